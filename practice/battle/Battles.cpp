@@ -32,10 +32,11 @@ Report MakeReport(Reply& reply, const Battle& battle) {
   Report report{
       .battle = battle, .won = false, .own = SideOf(reply, PersonOf(reply, ""), attacks), .other = {}};
   const std::int32_t own = report.own.Total();
-  if (battle.card != 0) {
+  if (battle.card != 0 || battle.monster != 0) {
     const CardRow* card = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(battle.card);
     const std::string name = !battle.opponent.empty() ? battle.opponent : card ? card->cname : "Masked Guest";
     report.other = SideOfStory(name, battle.card, own * 4 / 5);
+    report.other.leader.id = battle.monster;
   } else {
     report.other = SideOf(reply, PersonOf(reply, battle.opponent), !attacks);
   }

@@ -19,6 +19,7 @@ namespace Practice {
 struct Battle {
   std::string opponent = {};  // at court
   int card = 0;               // or of the story, whose face this is. She is always a little weaker.
+  int monster = 0;            // or one that waits on the way, as weak
   char type = 'A';            // 'M': with the world boss, 'N': in the palace examination
   bool playerWasAttacked = false;
   bool isFooled = false;  // an intrigue before the fight takes a fifth of the opponent's strength

@@ -147,7 +147,7 @@ Side SideOfStory(std::string name, int card, std::int32_t strength) {
   constexpr int boy = 1003, watchman = 2006;
   const std::int32_t helper = strength / 4;
   return {.leader = {.name = std::move(name),
-                     .head = std::to_string(card),
+                     .head = card == 0 ? "" : std::to_string(card),
                      .value = strength - 2 * helper,
                      .isPlayer = false},
           .partner = {},

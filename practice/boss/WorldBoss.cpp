@@ -149,10 +149,8 @@ std::int64_t Attack(Reply& reply, int hit) {
   boss.restsUntil = BossTime() + rest;
   Hit(reply, boss.own, hit);
   PushBattle(reply);
-  const auto& monster = ModelManager::GetJsonModel(
-      YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
-  const auto face = static_cast<int>(YRUtils::ToNumber(monster.icon));
-  return Fight(reply, {.card = face, .type = 'M', .ifWon = "A_500"}).report;
+  const int monster = ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid;
+  return Fight(reply, {.monster = monster, .type = 'M', .ifWon = "A_500"}).report;
 }
 
 /// The others hit it, and whoever the player has left in her place.

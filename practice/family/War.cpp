@@ -118,7 +118,8 @@ void ListHolders(Reply& reply) {
 
 /// Others who want it. Who holds it is at home.
 void ListSignedUp(Reply& reply, std::uint8_t stronghold) {
-  if (stronghold < 1 || stronghold > 3) return reply.Problem("an unknown stronghold");
+  if (stronghold > 3) return reply.Problem("an unknown stronghold");
+  if (stronghold == 0) return reply.Add(Text(""));
   constexpr std::int32_t saltRoad = FamilyId::lotus + 8, quietGeese = FamilyId::lotus + 9;
   std::vector<std::int32_t> families;
   if (stronghold == 2) families = {FamilyId::lotus, saltRoad};

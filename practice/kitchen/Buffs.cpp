@@ -77,6 +77,11 @@ std::string Eat(Reply& reply, const ItemUse& used) {
 
 std::string WipePenalties(Reply& reply, const ItemUse& /*used*/) {
   auto& all = reply.World<Buffs>().all;
+  const bool isAnyThere = std::ranges::any_of(all, [](const auto& one) {
+    return one.second.end > NowInSeconds() &&
+           ModelManager::GetJsonModel(YRDefine::JSON::buffModel)[one.first].npage == penalty;
+  });
+  if (!isAnyThere) return reply.Refuse(noLongerThere), "";
   for (auto buff = all.begin(); buff != all.end();) {
     const bool stays = ModelManager::GetJsonModel(YRDefine::JSON::buffModel)[buff->first].npage != penalty;
     if (!stays) reply.Push(3076, List32({FieldsOf(buff->first, {})}));

@@ -15,9 +15,7 @@ void FightAtGate(Reply& reply, std::uint8_t kind, std::int32_t map, std::int32_t
   if (!gate) return reply.Refuse(notFarEnough);
   if (!Spend(reply, Meter::Jingli, 1)) return reply.Refuse(tooTiredToTravel);
   PassGate(reply, *gate);
-  const auto& guard = ModelManager::GetJsonModel(YRDefine::JSON::monster)[gate->bid];
-  const auto face = static_cast<int>(YRUtils::ToNumber(guard.icon));
-  reply.Add(U8(kind), U8(1), I64(Fight(reply, {.card = face, .ifWon = FindsAt(*gate)}).report));
+  reply.Add(U8(kind), U8(1), I64(Fight(reply, {.monster = gate->bid, .ifWon = FindsAt(*gate)}).report));
 }
 
 const Answers gateAnswers{{1188, FightAtGate}, {1190, FightAtGate}};

@@ -46,11 +46,10 @@ bool MakesLevelUp(Reply& reply, std::int64_t experience) {
 void FightTrial(Reply& reply) {
   const auto& trial = reply.World<Trial>();
   const std::int64_t experience = trial.Experience();
-  const auto& guard = ModelManager::GetJsonModel(YRDefine::JSON::monster)[trial.Row().nmid];
-  const auto face = static_cast<int>(YRUtils::ToNumber(guard.icon));
   const bool rises = MakesLevelUp(reply, experience);
   reply.Add(I32(trial.level), I16(trial.foughtToday), U8(0),
-            I64(Fight(reply, {.card = face, .ifWon = fmt::format("B_{}", experience)}).report), U8(rises));
+            I64(Fight(reply, {.monster = trial.Row().nmid, .ifWon = fmt::format("B_{}", experience)}).report),
+            U8(rises));
 }
 
 void AdvanceTrial(Reply& reply) {

@@ -30,6 +30,12 @@ Costume& Held(Reply& reply, std::int16_t id) {
   return held == all.end() ? all.emplace_back(Costume{.id = id}) : *held;
 }
 
+/// Nobody works on a costume that has run out; refused.
+bool Lasts(Reply& reply, const Costume& costume) {
+  if (costume.until == 0 || costume.until > The<Clock>().DateSeconds()) return true;
+  return reply.Refuse(noLongerThere), false;
+}
+
 void TellOf(Reply& reply, const Costume& costume) {
   reply.Push(3029, U8(12), Text(reply.World<Player>().clothes));
   reply.PushState(3029);  // what she is worth in it
@@ -50,6 +56,9 @@ void Order(Reply& reply, std::int16_t id, std::int32_t days, std::uint8_t order)
   for (const std::string_view text : YRUtils::split(offers, ","))
     if (const Fields offer{text, "#"}; offer.Number(0) == days) price = offer.Number(column);
   if (price == 0) return reply.Problem("a costume for a time that nobody offers");
+  const auto& all = reply.World<Costumes>().all;
+  const auto owned = std::ranges::find(all, id, &Costume::id);
+  if (owned != all.end() && owned->until == 0) return reply.Refuse(alreadyHers);
   if (!Pay(reply, Coin::Yuanbao, price)) return;
   constexpr int secondsOfDay = 86'400, firstSkill = 3011;
   const auto now = static_cast<std::int32_t>(The<Clock>().DateSeconds());
@@ -66,6 +75,7 @@ bool Use(Reply& reply, const NeededItem& need) { return TakeItem(reply, need.id,
 /// Every other attempt works.
 void Upgrade(Reply& reply, std::int16_t id) {
   Costume& costume = Held(reply, id);
+  if (!Lasts(reply, costume)) return;
   const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_fashion);
   if (!Use(reply, levels.GetItemCountWithLv(costume.level + 1))) return;
   constexpr std::int16_t luckOfFailure = 30;
@@ -82,6 +92,7 @@ int LevelOf(int skill) { return ModelManager::GetJsonModel(YRDefine::JSON::card_
 void RaiseSkill(Reply& reply, std::int16_t id, std::uint8_t way) {
   if (way > 2) reply.Problem("a costume refined in an unknown way");
   Costume& costume = Held(reply, id);
+  if (!Lasts(reply, costume)) return;
   const auto& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   const int next = LevelOf(costume.skill) + 1;
   std::vector<NeededItem> needed{prices.GetUpgradeCountWithLv(next)};
@@ -98,6 +109,7 @@ void RaiseSkill(Reply& reply, std::int16_t id, std::uint8_t way) {
 /// The next line of skills, from its first level.
 void WashSkill(Reply& reply, std::int16_t id) {
   Costume& costume = Held(reply, id);
+  if (!Lasts(reply, costume)) return;
   const auto& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   if (!Use(reply, prices.GetWashCountWithLv(std::max(LevelOf(costume.skill), 1)))) return;
   constexpr int firstLine = 301, lines = 6;

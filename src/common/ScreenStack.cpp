@@ -15,7 +15,6 @@
 #include "engine/base/Log.h"
 #include "engine/nodes/Stage.h"
 #include "framework/LogicManager.h"
-#include "framework/MissingAnswer.h"
 #include "framework/OpenedOver.h"
 #include "module/story/WatchActing.h"
 #include "module/travel/TravelScene.h"
@@ -70,7 +69,7 @@ bool Lend(std::string_view barName, ZAVUILogicExtend* screen, int zOrder = 100) 
   auto* bar = FindLogic<ZAVUILogicExtend>(barName);
   if (!screen || !bar || !bar->GetView() || !screen->GetView()) return false;
   const bool isNew = bar->GetParentLogic() != screen;
-  MissingAnswer::LeaveFree(*bar);
+  bar->isBorrowed = true;
   MoveBar(*bar, *screen, zOrder);
   The<OpenedOver>().StandAlone(*screen);  // a whole page now, and no part of the one that led here
   // Else the bar would end with a screen that forgets it.

@@ -14,7 +14,6 @@
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/LogicManager.h"
-#include "framework/MissingAnswer.h"
 #include "framework/Need.h"
 #include "framework/NodeMessages.h"
 #include "framework/StateChanges.h"
@@ -108,55 +107,33 @@ void DeliverNodeEvent(NodeEvent happened, CZAVNode& node, const Touch& touch) {
     ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", node.GetNodeName());
 }
 
-/// How a reply is to be delivered.
-struct Answer {
-  std::optional<AskedRequest> request;
-  std::function<void()> undo;  // what is still to be undone when nobody can read it
-  bool isRepeated = false;     // a refusal that everybody knows
-};
-
-/// Ends what a request has begun here.
-Answer EndRequest(const Event& event) {
+/// What a reply has answered; nothing for a push.
+std::optional<AskedRequest> EndRequest(const Event& event) {
   const int id = std::atoi(event.name.c_str());
   ZAVByteArray& reply = *event.pack;
   const std::string_view pack = reply.GetPack();
   const std::string_view body = pack.substr(std::min(pack.size(), ZAVByteArray::firstBodyByte - 1));
   if (!The<ReplyWait>().IsReply(id, body)) return {};
-  const bool isAwaited = The<ReplyWait>().OnReply(id);
-  Answer answer{.request = The<ReplyWait>().TakeSent(id)};
-  The<Payments>().Settle(id);
-  if (auto& request = answer.request) {
-    reply.asker = request->asker.hearer;
-    if (request->isRepeat && reply.GetErrCode() != 0) return {.isRepeated = true};
-    const bool mayComeYet = reply.GetErrCode() != 0 && !The<Refusals>().IsReason(reply.GetErrCode());
-    const bool wasRefused = std::exchange(request->isRefused, mayComeYet);
-    answer.isRepeated = wasRefused && mayComeYet && The<ReplyWait>().AskLater(*request);
-    if (answer.isRepeated) return answer;
-  }
-  if (isAwaited && reply.GetErrCode() != 0 && !IsHeard(event)) Refusals::Tell(reply);
-  answer.undo = The<Refusals>().TakeUndo(event.name);
-  if (answer.undo && (reply.GetErrCode() != 0 || !IsHeard(event))) std::exchange(answer.undo, nullptr)();
-  return answer;
-}
-
-/// The screen has heard of it, and may have closed.
-void FollowUp(Answer& answer, const Event& event) {
-  if (answer.undo && event.pack->decoded.empty()) answer.undo();  // it was too damaged to be read
-  if (!answer.request) return;
-  if (!answer.request->isRefused || !The<ReplyWait>().AskLater(*answer.request))
-    MissingAnswer::SettleAfter(*answer.request);
+  std::optional<AskedRequest> request = The<ReplyWait>().TakeAnswered(id);
+  if (!request) return {};
+  reply.asker = request->asker.hearer;
+  const bool isRefused = reply.GetErrCode() != 0;
+  if (isRefused && request->isRepeat) reply.refusalShown = true;
+  if (isRefused && request->hasSpinner && !IsHeard(event)) Refusals::Tell(reply);
+  if (request->undo && (isRefused || !IsHeard(event))) std::exchange(request->undo, nullptr)();
+  return request;
 }
 
 }  // namespace
 
-void EventDelivery::TellUnanswered(int messageId, int asker) {
+void EventDelivery::TellUnanswered(const AskedRequest& request) {
   const auto none = std::make_shared<ZAVByteArray>();
-  none->id = std::to_string(messageId);
+  none->id = std::to_string(request.messageId);
   none->errorCode = Refusals::noAnswer;
   none->refusalShown = true;
-  none->asker = asker;
+  none->asker = request.asker.hearer;
   Event event{.kind = MFT_OwnReply, .name = none->id, .pack = none};
-  if (const auto undo = The<Refusals>().TakeUndo(event.name)) undo();
+  if (request.undo) request.undo();
   The<LiveLogics>().ForEach([&](const auto& logic) {
     // Every screen that would hear a refusal hears this, whoever has asked. The session knows better.
     const bool isScreen = dynamic_cast<const ZAVUILogicExtend*>(logic.get()) != nullptr;
@@ -164,27 +141,27 @@ void EventDelivery::TellUnanswered(int messageId, int asker) {
     DeliverTo(logic, event);
   });
   The<StateChanges>().Tell();
-  The<Payments>().OnLost(messageId);
 }
 
 void EventDelivery::Deliver(Event& event) {
-  const auto happened = NodeMessages::NodeEventOf(event.kind);
-  const ReplyWait::AskedByPlayer whoAsks(happened.has_value());
-  if (happened) {
+  if (const auto happened = NodeMessages::NodeEventOf(event.kind)) {
     if (const NodePtr node = event.node.lock()) DeliverNodeEvent(*happened, *node, event.touch);
     return;
   }
-  Answer answer;
+  std::optional<AskedRequest> request;
   if (event.kind == MFT_SocketEventReceived) {
-    answer = EndRequest(event);
-    if (answer.isRepeated) return;
-    if (event.pack->GetErrCode() == 0) The<ToldMessages>().insert(std::atoi(event.name.c_str()));
+    request = EndRequest(event);
+    const int code = event.pack->GetErrCode();
+    // She has read it, and it changes nothing.
+    if (request && request->isRepeat && code != 0 && !The<Refusals>().IsReason(code)) return;
+    if (code == 0) The<ToldMessages>().insert(std::atoi(event.name.c_str()));
     ReadAtOnce(event);
+    if (request && request->hear && code == 0) request->hear(*event.pack);
   }
-  const bool isReplaced = answer.request && answer.request->isReplaced;
+  const auto notFor = request && request->isReplaced ? request->asker.screen.lock() : nullptr;
   The<LiveLogics>().ForEach([&](const auto& logic) {
-    if (!isReplaced || answer.request->asker.screen.lock() != logic) DeliverTo(logic, event);
+    if (logic != notFor) DeliverTo(logic, event);
   });
   if (event.name != "msg_btn_click") The<StateChanges>().Tell();  // what a tap does has events of its own
-  if (event.pack) FollowUp(answer, event);
+  if (request && request->undo && event.pack->decoded.empty()) request->undo();  // too damaged to be read
 }

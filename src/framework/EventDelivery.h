@@ -1,5 +1,6 @@
 #pragma once
 
+struct AskedRequest;
 struct Event;
 
 /// Brings each event to the live logics that hear it.
@@ -11,6 +12,6 @@ void Deliver(Event& event);
 
 /// The answer to a request got lost with its connection. The screen that waits for it does what it does when
 /// the server refuses; no notice is shown.
-void TellUnanswered(int messageId, int asker);
+void TellUnanswered(const AskedRequest& request);
 
 }  // namespace EventDelivery

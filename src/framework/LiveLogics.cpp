@@ -89,7 +89,6 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   if (over) The<OpenedOver>().Add(*screen, *over);
   TellNewFront(false);
   The<MusicDelegate>().delegate->OnOpenLogic(*screen);
-  const ReplyWait::AskedByPlayer whoAsks(false);  // she has opened it; now it asks for what it shows
   LayoutBuilder::Initialize(*screen);
   return screen.get();
 }

@@ -3,50 +3,45 @@
 #include <algorithm>
 
 #include "engine/base/Game.h"
-#include "framework/MissingAnswer.h"
+#include "framework/Cover.h"
 
 namespace {
 constexpr int firstPause = 4, longestPause = 30;
+
+bool IsAnswerDue(const ZAVLogicExtend& screen) {
+  return The<ReplyWait>().IsWaiting() || The<ReplyWait>().IsAnswerDue(screen);
 }
+}  // namespace
 
 UntilKnown::UntilKnown(ZAVLogicExtend& screen, std::function<bool()> isKnown, std::function<void()> ask)
     : isKnown(std::move(isKnown)), ask(std::move(ask)) {
-  screen.Every(1s, [this, &screen] { OnSecond(screen); });
+  screen.Follow([this, &screen] { Watch(screen); });
 }
 
-void UntilKnown::OnSecond(const ZAVLogicExtend& screen) {
-  if (isKnown()) {
-    pause = 0;
-    return;
-  }
-  if (pause == 0) secondsLeft = pause = firstPause;
-  if (The<ReplyWait>().IsAnswerDue(screen) || --secondsLeft > 0) return;
+void UntilKnown::Watch(ZAVLogicExtend& screen) {
+  if (timer != 0 || isKnown()) return;
+  secondsLeft = pause = firstPause;
+  timer = screen.Every(1s, [this, &screen] { OnSecond(screen); });
+}
+
+void UntilKnown::OnSecond(ZAVLogicExtend& screen) {
+  if (isKnown()) return screen.StopTimer(std::exchange(timer, 0));
+  if (IsAnswerDue(screen) || --secondsLeft > 0) return;
   secondsLeft = pause = std::min(2 * pause, longestPause);
   The<ReplyWait>().Repeat(ask);
 }
 
-Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::function<void()> ask)
-    : Need(screen, std::move(isKnown), std::move(ask), [] {}) {}
-
-Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::function<void()> askFor,
-           const std::function<void()>& forget)
+Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::function<void()> askFor)
     : UntilKnown(screen, std::move(isKnown), std::move(askFor)) {
-  const auto askAnew = [this] {
-    const ReplyWait::AskedByPlayer whoAsks(true);  // it is asked again here, and nowhere else
-    ask();
-  };
-  screen.AtSetUp(askAnew);
-  screen.AtLogin([forget, askAnew] {
-    forget();
-    askAnew();
-  });
+  screen.AtSetUp(ask);
+  screen.AtLogin(ask);
   screen.Follow([this, &screen] { CoverOrShow(screen); });
 }
 
 /// Its cover lies until the answer is there, also while that is asked for once more.
 void Need::CoverOrShow(ZAVUILogicExtend& screen) {
-  const bool isMissing = !isKnown() && (isCovering || !The<ReplyWait>().IsAnswerDue(screen));
+  const bool isMissing = !isKnown() && (isCovering || !IsAnswerDue(screen));
   if (isMissing == isCovering) return;
-  if (isCovering) MissingAnswer::Uncover(screen);
-  isCovering = isMissing && MissingAnswer::Cover(screen);
+  if (isCovering) Cover::TakeAway(screen, nodeName);
+  isCovering = isMissing && Cover::Lay(screen, nodeName);
 }

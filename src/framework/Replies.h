@@ -21,14 +21,6 @@ struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
   /// Whether the code says why: then it is the game's answer, which asking again would not change.
   std::function<bool(int code)> namesReason;
-  /// Undoes what the request with that id has begun here. It is called when the server refuses, and when
-  /// nobody reads the reply: the asking screen has closed, or the reply is damaged.
-  std::map<std::string, std::function<void()>> undo;
-
-  std::function<void()> TakeUndo(const std::string& id) {
-    const auto begun = undo.extract(id);
-    return begun ? std::move(begun.mapped()) : std::function<void()>();
-  }
   bool IsReason(int code) const { return namesReason && namesReason(code); }
   /// Once a message, however many hear it.
   static void Tell(ZAVByteArray& pack);

@@ -5,8 +5,6 @@
 
 #include "engine/base/Game.h"
 #include "framework/EventDelivery.h"
-#include "framework/lists/PageLoads.h"
-#include "framework/MissingAnswer.h"
 #include "framework/NamedReplies.h"
 #include "framework/ZAVLogicExtend.h"
 
@@ -14,23 +12,17 @@ namespace {
 
 using State = AskedRequest::State;
 
-constexpr int pauses[]{4, 8, 16, 30, 30, 30, 30, 30};
-/// Without a spinner, which has a patience of its own.
-constexpr int patience = 15;
+/// After that no answer is expected without a spinner, which has a patience of its own.
+constexpr Clock::Milliseconds patience = 15'000;
 
-bool IsGivenUp(const AskedRequest& request) { return request.repeats >= std::ssize(pauses); }
-
-bool IsSameScreen(const AskedRequest& a, const AskedRequest& b) {
-  return a.asker.hasScreen && b.asker.hasScreen && a.asker.screen.lock() == b.asker.screen.lock();
+bool IsUnderWay(const AskedRequest& request) {
+  return request.state == State::Sent || request.state == State::WaitsForLogin;
 }
 
 }  // namespace
 
-Asker::Asker(ZAVLogicExtend& screen, int messageId, bool isNeeded)
-    : hearer(screen.AskerFor(messageId)),
-      screen(screen.weak_from_this()),
-      hasScreen(true),
-      isNeeded(isNeeded) {}
+Asker::Asker(ZAVLogicExtend& screen, int messageId)
+    : hearer(screen.AskerFor(messageId)), screen(screen.weak_from_this()), hasScreen(true) {}
 
 bool Asker::IsThere() const {
   const auto live = screen.lock();
@@ -39,67 +31,70 @@ bool Asker::IsThere() const {
 
 // The spinner.
 
+bool ReplyWait::IsWaiting() const { return std::ranges::any_of(requests, &AskedRequest::hasSpinner); }
+
+/// Shows or hides it, where the change makes a difference.
+template <class Change>
+void ReplyWait::KeepSpinner(const Change& change) {
+  const bool wasWaiting = IsWaiting();
+  change();
+  if (const auto& tell = wasWaiting ? hideSpinner : showSpinner; tell && IsWaiting() != wasWaiting) tell();
+}
+
 void ReplyWait::Begin(int messageId) {
-  if (isRepeating) return;
-  awaited.insert(messageId);
-  if (showSpinner) showSpinner();
+  Add({.messageId = messageId, .hasSpinner = true, .state = State::Expected});
 }
 
-bool ReplyWait::OnReply(int messageId) {
-  const bool isAwaited = awaited.erase(messageId) > 0;
-  if (isAwaited && awaited.empty() && hideSpinner) hideSpinner();
-  return isAwaited;
+void ReplyWait::End(int messageId) {
+  KeepSpinner([&] {
+    for (AskedRequest& request : requests)
+      if (request.messageId == messageId) request.hasSpinner = false;
+    std::erase_if(requests, [](const AskedRequest& request) {
+      return request.state == State::Expected && !request.hasSpinner;
+    });
+  });
 }
 
-bool ReplyWait::IsAnswerDue(const ZAVLogicExtend& screen) const {
-  return IsWaiting() || std::ranges::any_of(requests, [&](const AskedRequest& request) {
-           const bool mayCome = request.state != State::Rests && request.isQuery;
-           return mayCome && request.asker.screen.lock().get() == &screen;
-         });
+void ReplyWait::Forget() {
+  for (AskedRequest& request : requests) request.hasSpinner = false;
+  std::erase_if(requests, [](const AskedRequest& request) { return request.state == State::Expected; });
 }
 
 // Who asks.
 
+void ReplyWait::Send(AskedRequest request, const std::function<void()>& send) {
+  const AskedRequest before = std::exchange(next, std::move(request));
+  send();
+  next = before;
+}
+
 void ReplyWait::Repeat(const std::function<void()>& ask) {
-  const AskedByPlayer whoAsks(true);
   isRepeating = true;
   ask();
   isRepeating = false;
 }
 
-ReplyWait::AskedByPlayer::AskedByPlayer(bool isHers)
-    : before(std::exchange(The<ReplyWait>().isByPlayer, isHers)) {}
-ReplyWait::AskedByPlayer::~AskedByPlayer() { The<ReplyWait>().isByPlayer = before; }
-
-AskedRequest ReplyWait::NewRequest(int messageId, bool isQuery) const {
-  return {.messageId = messageId,
-          .asker = asker,
-          .isQuery = isQuery,
-          .isByPlayer = isByPlayer,
-          .isRepeat = isRepeating};
+void ReplyWait::OnRefused(int messageId, std::function<void()> undo) {
+  const auto latest = std::find_if(requests.rbegin(), requests.rend(), [=](const AskedRequest& request) {
+    return request.messageId == messageId && IsUnderWay(request);
+  });
+  if (latest == requests.rend()) return undo();  // it never went out
+  latest->undo = std::move(undo);
 }
 
-// The requests.
-
-void ReplyWait::OnSent(AskedRequest request) {
-  if (request.repeats == 0) TakePlaceOfEarlier(request);
-  request.state = State::Sent;
-  request.secondsLeft = request.isQuery && request.asker.hasScreen ? patience : 0;
-  if (request.secondsLeft > 0) StartClock();
-  requests.push_back(std::move(request));
+bool ReplyWait::IsAnswerDue(const ZAVLogicExtend& screen) const {
+  return std::ranges::any_of(requests, [&, now = The<Clock>().Now()](const AskedRequest& request) {
+    const bool mayCome =
+        request.hasSpinner || request.state == State::WaitsForLogin || now < request.dueUntil;
+    return mayCome && request.asker.screen.lock().get() == &screen;
+  });
 }
 
-/// She has asked again herself, or the screen has.
-void ReplyWait::TakePlaceOfEarlier(AskedRequest& request) {
-  std::erase_if(requests, [&](const AskedRequest& earlier) {
-    const bool isReplaced = earlier.messageId == request.messageId && IsSameScreen(earlier, request) &&
-                            (earlier.state == State::Rests ||
-                             (earlier.state == State::WaitsForLogin && earlier.bytes == request.bytes));
-    if (isReplaced && earlier.isMissing) {
-      request.isMissing = true;
-      request.isByPlayer = false;
-    }
-    return isReplaced;
+bool ReplyWait::MayBeAnswered(int messageId) const {
+  return std::ranges::any_of(requests, [=](const AskedRequest& request) {
+    return request.messageId == messageId &&
+           (request.state == State::Sent ||
+            (request.state == State::WaitsForLogin && !request.bytes.empty()));
   });
 }
 
@@ -108,24 +103,63 @@ void ReplyWait::Disown(const ZAVLogicExtend& screen) {
     if (request.isQuery && request.asker.screen.lock().get() == &screen) request.isReplaced = true;
 }
 
+// Payments.
+
+void ReplyWait::Pay(ZAVLogicExtend& screen, int messageId, const std::string& good,
+                    const std::function<void()>& send) {
+  const auto isSame = [=](const AskedRequest& one) {
+    return one.messageId == messageId && one.paidGood == good;
+  };
+  const auto pay = [this, isSame, send] {
+    std::erase_if(requests, [&](const AskedRequest& one) { return one.state == State::Lost && isSame(one); });
+    send();
+  };
+  if (confirmPayment && std::ranges::any_of(requests, isSame)) return confirmPayment(screen, pay);
+  pay();
+}
+
+void ReplyWait::ForgetPayments() {
+  for (AskedRequest& request : requests) request.paidGood.reset();
+  std::erase_if(requests, [](const AskedRequest& request) { return request.state == State::Lost; });
+}
+
+// The requests.
+
+AskedRequest ReplyWait::NewRequest(int messageId, bool isQuery) const {
+  AskedRequest request = next;
+  request.messageId = messageId;
+  request.isQuery = isQuery;
+  request.isRepeat = isRepeating;
+  request.hasSpinner &= !isRepeating;
+  return request;
+}
+
+void ReplyWait::Add(AskedRequest request) {
+  KeepSpinner([&] { requests.push_back(std::move(request)); });
+}
+
+void ReplyWait::OnSent(AskedRequest request) {
+  request.state = State::Sent;
+  request.dueUntil = The<Clock>().Now() + patience;
+  Add(std::move(request));
+}
+
 void ReplyWait::WaitForLogin(AskedRequest request) {
   request.state = State::WaitsForLogin;
-  if (!IsAsked(request)) requests.push_back(std::move(request));
+  if (!IsAsked(request)) Add(std::move(request));
 }
 
 bool ReplyWait::IsAsked(const AskedRequest& request) const {
   return std::ranges::any_of(requests, [&](const AskedRequest& other) {
-    return other.messageId == request.messageId && other.asker.hearer == request.asker.hearer &&
-           other.bytes == request.bytes && other.state != State::Rests;
+    return IsUnderWay(other) && other.messageId == request.messageId &&
+           other.asker.hearer == request.asker.hearer && other.bytes == request.bytes;
   });
 }
 
 void ReplyWait::OnConnectionLost() {
   std::erase_if(requests, [](const AskedRequest& request) { return request.isReplaced; });
-  for (AskedRequest& request : requests) {
-    request.state = State::WaitsForLogin;
-    request.repeats = 0;
-  }
+  for (AskedRequest& request : requests)
+    if (request.state == State::Sent) request.state = State::WaitsForLogin;
 }
 
 void ReplyWait::CatchUp() {
@@ -135,15 +169,23 @@ void ReplyWait::CatchUp() {
     waiting.push_back(std::move(request));
     return true;
   });
-  for (AskedRequest& request : waiting)
-    if (request.bytes.empty())
-      EventDelivery::TellUnanswered(request.messageId, request.asker.hearer);
-    else if (request.asker.IsThere() && !IsAsked(request))
-      sendAgain(std::move(request));
+  for (AskedRequest& request : waiting) {
+    if (!request.bytes.empty()) {
+      if (request.asker.IsThere() && !IsAsked(request)) sendAgain(std::move(request));
+      continue;
+    }
+    EventDelivery::TellUnanswered(request);
+    if (!request.paidGood) continue;
+    if (tellPaymentLost) tellPaymentLost();
+    requests.push_back(
+        {.messageId = request.messageId, .paidGood = std::move(request.paidGood), .state = State::Lost});
+  }
 }
 
 void ReplyWait::ForgetWaiting() {
-  std::erase_if(requests, [](const AskedRequest& request) { return request.state != State::Sent; });
+  std::erase_if(requests, [](const AskedRequest& request) {
+    return request.state == State::WaitsForLogin && !request.paidGood;
+  });
 }
 
 bool ReplyWait::IsReply(int messageId, std::string_view body) const {
@@ -155,64 +197,17 @@ bool ReplyWait::IsReply(int messageId, std::string_view body) const {
   return oldest != requests.end() && !oldest->name.empty() && name.starts_with(oldest->name);
 }
 
-std::optional<AskedRequest> ReplyWait::TakeSent(int messageId) {
-  const auto oldest = std::ranges::find_if(requests, [&](const AskedRequest& request) {
-    return request.messageId == messageId && request.state == State::Sent;
+std::optional<AskedRequest> ReplyWait::TakeAnswered(int messageId) {
+  std::optional<AskedRequest> answered;
+  KeepSpinner([&] {
+    std::erase_if(requests, [&, now = The<Clock>().Now()](AskedRequest& request) {
+      if (request.messageId != messageId) return false;
+      if (request.state == State::Expected) return true;
+      const bool isLost = answered && answered->isQuery && !answered->hasSpinner && now > answered->dueUntil;
+      if (request.state != State::Sent || (answered && !isLost)) return false;
+      answered = std::move(request);
+      return true;
+    });
   });
-  if (oldest == requests.end()) return {};
-  AskedRequest request = std::move(*oldest);
-  requests.erase(oldest);
-  return request;
-}
-
-// Asking again.
-
-bool ReplyWait::AskLater(AskedRequest request) {
-  if (!request.isQuery || request.isByPlayer || !request.asker.hasScreen || !request.asker.IsThere())
-    return false;
-  if (dynamic_cast<const PageLoads*>(request.asker.screen.lock().get())) return false;  // it asks itself
-  request.isMissing = true;
-  request.state = State::Rests;
-  request.secondsLeft = IsGivenUp(request) ? 0 : pauses[request.repeats++];
-  if (request.secondsLeft > 0) StartClock();
-  MissingAnswer::SettleAfter(requests.emplace_back(std::move(request)));
-  return true;
-}
-
-void ReplyWait::StartClock() {
-  if (clock == 0) clock = The<GlobalScheduler>().Repeat(1, [this](double) { OnSecond(); });
-}
-
-/// Counted by turns: a device that sleeps gives one, however long that lasts.
-void ReplyWait::OnSecond() {
-  std::vector<AskedRequest> due;
-  bool isNeeded = false;
-  std::erase_if(requests, [&](AskedRequest& request) {
-    if (!request.asker.IsThere() && request.state == State::Rests) return true;
-    if (request.secondsLeft == 0 || request.state == State::WaitsForLogin) return false;
-    isNeeded = true;
-    const bool hasSpinner = request.state == State::Sent && awaited.contains(request.messageId);
-    if (hasSpinner || --request.secondsLeft > 0) return false;
-    due.push_back(std::move(request));
-    return true;
-  });
-  if (!isNeeded) {
-    The<GlobalScheduler>().Cancel(std::exchange(clock, 0));
-    return;
-  }
-  for (AskedRequest& request : due) {
-    if (request.state == State::Rests) {
-      sendAgain(std::move(request));
-      continue;
-    }
-    if (request.isRepeat) continue;
-    const int messageId = request.messageId, hearer = request.asker.hearer;
-    const bool isGivenUp = IsGivenUp(request) && !request.isRefused;
-    if (!AskLater(std::move(request)) || isGivenUp) EventDelivery::TellUnanswered(messageId, hearer);
-  }
-}
-
-bool ReplyWait::IsMissing(const std::function<bool(const AskedRequest&)>& concerns) const {
-  return std::ranges::any_of(
-      requests, [&](const AskedRequest& request) { return request.isMissing && concerns(request); });
+  return answered;
 }

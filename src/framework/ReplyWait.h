@@ -5,92 +5,90 @@
 #include <list>
 #include <memory>
 #include <optional>
-#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
 
-#include "engine/base/Scheduler.h"
+#include "engine/base/Clock.h"
 
+class ZAVByteArray;
 class ZAVLogicExtend;
 
 /// Who asks the server.
 struct Asker {
-  Asker(int hearer = 0) : hearer(hearer) {}  // NOLINT: most are known by their number alone
-  Asker(ZAVLogicExtend& screen, int messageId, bool isNeeded);
+  Asker() = default;
+  Asker(ZAVLogicExtend& screen, int messageId);
   /// False once its screen has closed.
   bool IsThere() const;
 
   int hearer = 0;  // whom the reply belongs to, see `ZAVLogicExtend::AskerFor`
   std::weak_ptr<ZAVLogicExtend> screen;
   bool hasScreen = false;
-  bool isNeeded = false;  // the screen can't be read without the answer
 };
 
 /// A request, from the moment when it is made until it is answered.
 struct AskedRequest {
   enum class State : std::uint8_t {
+    Expected,  // nobody has asked here, but the spinner shows until it comes
     Sent,
     WaitsForLogin,
-    Rests,  // it was refused, or nobody answered: it is asked again in a while
+    Lost,  // she has paid, and nobody knows what has come of it
   };
 
   int messageId = 0;
-  Asker asker;
-  std::string bytes;  // none when it must not go out once more
-  std::string name;   // which only its own reply repeats, see `NamedReplies`
+  Asker asker = {};
+  bool hasSpinner = false;
+  std::optional<std::string> paidGood = {};            // by which the server knows what she pays for
+  std::function<void(ZAVByteArray& reply)> hear = {};  // also when its screen has closed
+  std::function<void()> undo =
+      {};  // what it has begun here, when it is refused or nobody can read the answer
+
+  std::string bytes = {};  // none when it must not go out once more
+  std::string name = {};   // which only its own reply repeats, see `NamedReplies`
   bool isQuery = false;
-  bool isByPlayer = false;  // asked with a tap, which she can repeat herself
-  bool isRefused = false;   // the player has been told
-  bool isMissing = false;   // refused or unanswered since the screen has asked first
-  bool isReplaced = false;  // its screen has asked for something else since
   bool isRepeat = false;    // see `Repeat`
+  bool isReplaced = false;  // its screen has asked for something else since
   State state = State::Sent;
-  int repeats = 0;
-  int secondsLeft = 0;  // until something is done about it; 0 for never
+  Clock::Milliseconds dueUntil = 0;
 };
 
-/// What the game has asked the server, and the spinner of the screens that wait for it. A query that is
-/// refused without a reason, or gets no answer, is asked again while its screen stands open, a few times and
-/// more and more rarely. The player reads of the first refusal only, and what the screen shows without the
-/// answer is covered, see `MissingAnswer`.
+/// What the game has asked the server, and the spinner of those who wait for it. A request only matches its
+/// reply: whoever needs a thing asks again itself, see `Need`.
 class ReplyWait {
  public:
-  // The spinner shows until the reply of that id is there, refused or not. The notification overlay lends it.
+  // The spinner shows until the answer is there, refused or not. The notification overlay lends it.
   std::function<void()> showSpinner, hideSpinner;
+  bool IsWaiting() const;
+  /// For an answer that somebody else asks for.
   void Begin(int messageId);
-  /// Whether a screen has waited for it.
-  bool OnReply(int messageId);
-  bool IsWaiting() const { return !awaited.empty(); }
-  /// Whether the spinner shows, or something that this screen has asked may still be answered.
-  bool IsAnswerDue(const ZAVLogicExtend& screen) const;
+  /// Something else has told what the answer is about.
+  void End(int messageId);
   /// After a time-out or a lost connection nothing is awaited any more.
-  void Forget() { awaited.clear(); }
+  void Forget();
 
   // Who asks.
   int NewAsker() { return ++lastAsker; }
-  /// Requests sent during `send` are that one's.
-  template <class Send>
-  void SendFor(Asker one, const Send& send) {
-    const Asker before = std::exchange(asker, std::move(one));
-    send();
-    asker = before;
-  }
-  /// Asks without a spinner for what has been refused before, or got lost: nobody hears of another refusal.
+  /// What is sent during `send` is this request.
+  void Send(AskedRequest request, const std::function<void()>& send);
+  /// Asks without a spinner for what has been refused before, or got lost: the player reads of no refusal.
   void Repeat(const std::function<void()>& ask);
-  /// While it lives, what is asked is asked by the player, with a tap, or by the screens themselves.
-  class AskedByPlayer {
-   public:
-    explicit AskedByPlayer(bool isHers);
-    ~AskedByPlayer();
-    AskedByPlayer(const AskedByPlayer&) = delete;
-    AskedByPlayer& operator=(const AskedByPlayer&) = delete;
+  /// Undoes what the latest request of that id has begun here, unless it is answered well.
+  void OnRefused(int messageId, std::function<void()> undo);
+  /// Whether something that this screen has asked may still be answered.
+  bool IsAnswerDue(const ZAVLogicExtend& screen) const;
+  /// Whether a request of that id is under way, or waits for the login to go out.
+  bool MayBeAnswered(int messageId) const;
+  /// The screen asks for something else now: the answers to what it has asked before are not for it.
+  void Disown(const ZAVLogicExtend& screen);
 
-   private:
-    const bool before;
-  };
+  // Payments. A lost connection can lose the answer and free the window: before she pays for the same good
+  // once more, she is asked whether she means it. The session sets both functions.
+  std::function<void(ZAVLogicExtend& screen, std::function<void()> pay)> confirmPayment;
+  std::function<void()> tellPaymentLost;
+  /// Pays at once or after the question.
+  void Pay(ZAVLogicExtend& screen, int messageId, const std::string& good, const std::function<void()>& send);
 
-  // The requests. The connection reports them, and sends those that are asked again.
+  // The connection reports the requests, and sends those that are asked again.
   std::function<void(AskedRequest request)> sendAgain;
   AskedRequest NewRequest(int messageId, bool isQuery) const;
   void OnSent(AskedRequest request);
@@ -100,30 +98,43 @@ class ReplyWait {
   /// The game has been entered again. Queries are asked again; for any other request the screen does what it
   /// does when refused.
   void CatchUp();
-  /// Nobody waits for them any more: the screens have closed, or another player is here.
+  /// Nobody waits for them any more: the screens have closed.
   void ForgetWaiting();
+  /// She sees what she has, and may be another player.
+  void ForgetPayments();
 
-  /// The screen asks for something else now: the answers to what it has asked before are not for it.
-  void Disown(const ZAVLogicExtend& screen);
   /// Whether the message answers a request, or is a push of the same id.
   bool IsReply(int messageId, std::string_view body) const;
   /// The request that has been answered; the server answers those of one id in their order.
-  std::optional<AskedRequest> TakeSent(int messageId);
-  /// Keeps a refused or unanswered query, to ask again. False when there is no use in that.
-  bool AskLater(AskedRequest request);
-  /// Whether one of those that `concerns` names was refused or lost, and has not been answered since.
-  bool IsMissing(const std::function<bool(const AskedRequest&)>& concerns) const;
+  std::optional<AskedRequest> TakeAnswered(int messageId);
 
  private:
-  std::set<int> awaited;
   std::list<AskedRequest> requests;  // the oldest first
-  Asker asker;
+  AskedRequest next;                 // what is being sent
   int lastAsker = 0;
-  bool isByPlayer = false, isRepeating = false;
-  Scheduler::Id clock = 0;  // while a request needs it
+  bool isRepeating = false;
 
-  void TakePlaceOfEarlier(AskedRequest& request);
+  void Add(AskedRequest request);
   bool IsAsked(const AskedRequest& request) const;
-  void StartClock();
-  void OnSecond();
+  template <class Change>
+  void KeepSpinner(const Change& change);
 };
+
+/// A request that costs money, such as a `PaidRequest`.
+template <class Request>
+concept Payable = requires { Request::isPaid; };
+
+/// What a request is given may have to wait, so it keeps its texts.
+template <class Value>
+using Kept = std::conditional_t<std::is_convertible_v<const Value&, std::string_view>, std::string,
+                                std::decay_t<Value>>;
+
+/// The first value of a payment names the good.
+inline std::string GoodOf() { return ""; }
+template <class Good, class... Others>
+std::string GoodOf(const Good& good, const Others&...) {
+  if constexpr (std::is_convertible_v<const Good&, std::string_view>)
+    return std::string(good);
+  else
+    return std::to_string(good);
+}

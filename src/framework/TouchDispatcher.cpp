@@ -10,7 +10,6 @@
 #include "framework/Areas.h"
 #include "framework/lists/CZAVDataGrid.h"
 #include "framework/LogicManager.h"
-#include "framework/MissingAnswer.h"
 #include "framework/NodeMessages.h"
 #include "framework/StateChanges.h"
 #include "framework/TouchPace.h"
@@ -32,14 +31,11 @@ bool IsGround(const CZAVNode& node) { return node.GetIsRespondTouch() && !node.W
 /// Whether every screen around the node takes touches, and the guide allows this one.
 bool IsOpen(const CZAVNode& node) {
   const ZAVUILogicExtend* nearest = nullptr;
-  bool leadsOn = MissingAnswer::LeadsOn(node);
   for (const CZAVNode* above = &node; above; above = above->GetParent()) {
     const NodeListener* listener = above->GetListener();
     if (!listener) continue;
-    if (!listener->PassesTouch() || (!leadsOn && MissingAnswer::Covers(*above))) return false;
-    const auto* screen = dynamic_cast<const ZAVUILogicExtend*>(listener);
-    if (!nearest) nearest = screen;
-    leadsOn |= screen && MissingAnswer::IsFree(*screen);
+    if (!listener->PassesTouch()) return false;
+    if (!nearest) nearest = dynamic_cast<const ZAVUILogicExtend*>(listener);
   }
   return !nearest || The<CSingleT_CZAVClickManager_>().Allows(nearest->GetLogicName(), node.GetNodeName());
 }

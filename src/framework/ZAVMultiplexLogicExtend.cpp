@@ -53,7 +53,6 @@ void ZAVMultiplexLogicExtend::TellPageShown() {
 
 void ZAVMultiplexLogicExtend::ChangePageByPageIndex(int page) {
   if (!FindTab(page)) return;
-  const ReplyWait::AskedByPlayer whoAsks(false);  // the page fills itself
   const int before = std::exchange(current, page);
   if (page != before) ShowOnly(page);
   // On the tab that is open already it asks again for what was refused.

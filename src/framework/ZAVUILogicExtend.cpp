@@ -59,7 +59,6 @@ bool ZAVUILogicExtend::IsShown() const {
 
 void ZAVUILogicExtend::TellShown() {
   if (GetWaitForDestroy() || !IsShown()) return;
-  const ReplyWait::AskedByPlayer whoAsks(false);  // it has become visible, and fills itself
   std::exchange(firstPageShown, true) ? OnShownAgain() : OnFirstPageShown();
   const auto embedded = GetSubLogics();
   for (const auto& logic : embedded)

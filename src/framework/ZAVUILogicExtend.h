@@ -8,7 +8,6 @@
 
 #include "engine/nodes/CZAVNode.h"
 #include "framework/LogicClasses.h"
-#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "framework/ZAVLogicExtend.h"
 #include "platform/layout/Flow.h"
@@ -41,34 +40,34 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   }
   void LogMissingNode(std::string_view name) const;
 
-  /// Shows the spinner and sends the request; any reply of that id hides it. A `QueryRequest` that the screen
-  /// asks by itself, not with a tap, is one that it stands on: while that is refused the screen is covered,
-  /// and asks again.
+  /// Sends the request, once, and shows the spinner until its reply. What the screen can't do without is a
+  /// `Need`.
   template <class Request, class... Values>
   void Ask(const Request& request, const Values&... values) {
-    const auto ask = [request, asker = Asker(*this, Request::id, true)](const auto&... all) {
-      The<ReplyWait>().Begin(Request::id);
-      The<ReplyWait>().SendFor(asker, [&] { request(all...); });
-    };
-    if constexpr (Payable<Request>)
-      The<Payments>().Make(*this, Payments::For(Request::id, values...),
-                           [ask, kept = std::tuple<Kept<Values>...>(values...)] { std::apply(ask, kept); });
-    else
-      ask(values...);
+    AskedRequest asked{.asker = Asker(*this, Request::id), .hasSpinner = true};
+    if constexpr (Payable<Request>) {
+      const std::string good = GoodOf(values...);
+      asked.paidGood = good;
+      The<ReplyWait>().Pay(*this, Request::id, good,
+                           [asked, request, kept = std::tuple<Kept<Values>...>(values...)] {
+                             The<ReplyWait>().Send(asked, [&] { std::apply(request, kept); });
+                           });
+    } else {
+      The<ReplyWait>().Send(std::move(asked), [&] { request(values...); });
+    }
   }
   /// The same without a spinner, for what the screen can do without for a while.
   template <class Query, class... Values>
   void AskQuietly(const Query& query, const Values&... values) {
-    The<ReplyWait>().SendFor(Asker(*this, Query::id, false), [&] { query(values...); });
+    The<ReplyWait>().Send({.asker = Asker(*this, Query::id)}, [&] { query(values...); });
   }
   /// With the spinner, and with a tag that comes back in the reply.
   template <class Request, class... Values>
   void AskTagged(std::int16_t tag, const Request& request, const Values&... values) {
     static_assert(!Payable<Request>, "only Ask knows payments");
-    Asker asker(*this, Request::id, true);
-    asker.hearer = 0;
-    The<ReplyWait>().Begin(Request::id);
-    The<ReplyWait>().SendFor(asker, [&] { request.Tagged(tag, values...); });
+    AskedRequest asked{.asker = Asker(*this, Request::id), .hasSpinner = true};
+    asked.asker.hearer = 0;
+    The<ReplyWait>().Send(std::move(asked), [&] { request.Tagged(tag, values...); });
   }
 
   // More that the framework calls.
@@ -93,6 +92,8 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
 
   /// As what it was opened; empty for a part.
   std::string viewName, layoutName;
+  /// A bar that belongs to all screens, and lies in one at a time.
+  bool isBorrowed = false;
 
   // Touches, as `NodeListener` words them.
   bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) override;

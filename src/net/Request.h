@@ -44,13 +44,13 @@ struct AnyRequest {
 template <int messageId, class... Fields>
 struct Request : AnyRequest<messageId, false, Fields...> {};
 
-/// A request that only asks, or that may be made twice without harm, such as the entry into a hall. When it
-/// is refused or its answer gets lost, it is asked again by itself, see `framework/ReplyWait.h`.
+/// A request that only asks, or that may be made twice without harm, such as the entry into a hall. When a
+/// lost connection takes its answer along, it is asked again after the login.
 template <int messageId, class... Fields>
 struct QueryRequest : AnyRequest<messageId, true, Fields...> {};
 
 /// A request that costs money. When its answer is lost, the player does not pay twice without knowing it:
-/// `framework/Payments.h`.
+/// `framework/ReplyWait.h`.
 template <int messageId, class... Fields>
 struct PaidRequest : Request<messageId, Fields...> {
   static constexpr bool isPaid = true;

@@ -7,7 +7,6 @@
 
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
-#include "framework/ReplyWait.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/Events.h"
 
@@ -86,7 +85,6 @@ bool ZAVSocketTCP::Send(ZAVByteArray pack) {
   const auto id = pack.SetPos(ZAVPacketBuffer::FLAG_LEN + 1).Read<std::int16_t>();
   if (pack.IsBad()) {
     WriteLog(fmt::format("msg({}): a text is too long to be sent, the message is dropped", id));
-    The<ReplyWait>().OnReply(id);
     return false;
   }
   if (!ZAVPlatformUtil::GetIsNetworkAvailable()) {

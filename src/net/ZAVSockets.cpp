@@ -2,9 +2,9 @@
 
 #include <utility>
 
+#include "framework/EventDelivery.h"
 #include "framework/LogicManager.h"
 #include "framework/NamedReplies.h"
-#include "framework/Payments.h"
 #include "net/ZAVNetLogic.h"
 
 namespace {
@@ -67,12 +67,18 @@ void ZAVSockets::Send(AskedRequest request, ZAVByteArray pack) {
   const bool isBroken = hasLogin && !isLogin && !(isLoggedIn && CheckIsGameSocketConnected());
   if (request.isQuery || isBroken) request.bytes = pack.GetPack();
   if (mayGo && gameSocket->Send(std::move(pack))) return wait.OnSent(std::move(request));
-  if (The<Payments>().Settle(id)) request.bytes.clear();
-  if (isBroken) wait.WaitForLogin(std::move(request));
+  if (std::exchange(request.paidGood, {})) request.bytes.clear();
+  if (isBroken) return wait.WaitForLogin(std::move(request));
+  // It has never gone out, and nobody need wait for it.
+  if (request.asker.hasScreen && !request.isRepeat)
+    The<EventQueue>().Post([request = std::move(request)] { EventDelivery::TellUnanswered(request); });
 }
 
 void ZAVSockets::SendToChatServer(ZAVByteArray pack) {
-  if (chatSocket) chatSocket->Send(std::move(pack));
+  AskedRequest request =
+      The<ReplyWait>().NewRequest(pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).Read<std::int16_t>(), false);
+  const bool isSent = chatSocket && chatSocket->Send(std::move(pack));
+  if (isSent && request.hasSpinner) The<ReplyWait>().OnSent(std::move(request));
 }
 
 void ZAVSockets::SetKey(std::string_view key) {

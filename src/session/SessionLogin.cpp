@@ -6,7 +6,6 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
-#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "framework/ScheduleManager.h"
 #include "framework/StateChanges.h"
@@ -46,7 +45,7 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
   if (IsEntering()) {
     if (isLoggedIn) {
       // She sees what she has, and may be another player.
-      The<Payments>().Forget();
+      The<ReplyWait>().ForgetPayments();
       The<ReplyWait>().ForgetWaiting();
       YRChatManager::ctor();
       YRChatWhisperManager::ctor();
@@ -90,7 +89,7 @@ void YRServerLogic::OnEntryLate() {
 
 void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0) {
-    The<OwedPrizes>().AskAgain();
+    The<OwedPrizes>().ClaimAgain();
     The<EventQueue>().Post([] { The<LiveLogics>().TellLogin(); });
   }
   if (isEntryLate) return;  // the main scene asks again

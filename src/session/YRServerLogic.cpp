@@ -9,9 +9,7 @@
 #include "define/Values.h"
 #include "engine/graphics/Pictures.h"
 #include "framework/LogicManager.h"
-#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
-#include "module/activity_hub/LevelRewards.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/Events.h"
@@ -48,7 +46,7 @@ void TakeStartupStep() { The<EventQueue>().Post(ServerMsgReceivedCallback); }
 
 void ReceivedSocketMsg(const Push& push, Event& event) {
   if (YRUtils::GetIsRestart()) return;
-  for (const int request : push.effects.ends) The<ReplyWait>().OnReply(request);
+  for (const int request : push.effects.ends) The<ReplyWait>().End(request);
   // A screen that waits for another reply keeps its spinner: without it a second tap would buy twice.
   if (push.effects.hidesSpinner && !The<ReplyWait>().IsWaiting()) YRUtils::HideLoadingAnimation();
   if (push.effects.startupStep) TakeStartupStep();
@@ -69,11 +67,11 @@ void YRServerLogic::Start() {
 void YRServerLogic::RegisterCallback() {
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
   The<Refusals>().namesReason = YRNetFactory::NamesReason;
-  The<Payments>().confirm = [](ZAVLogicExtend& screen, std::function<void()> pay) {
+  The<ReplyWait>().confirmPayment = [](ZAVLogicExtend& screen, std::function<void()> pay) {
     YRUtils::OpenConfirmBuyLogic(
         screen, {.text = XMLManager::GetString("payment_not_answered"), .answer = std::move(pay)});
   };
-  The<Payments>().tellLost = [] {
+  The<ReplyWait>().tellPaymentLost = [] {
     constexpr double timeToRead = 4;
     YRUtils::ShowNotificationNormal(XMLManager::GetString("payment_answer_lost"), timeToRead);
   };
@@ -128,10 +126,7 @@ void YRServerLogic::OnBattle(ZAVByteArray& pack) {
 
 void YRServerLogic::OnLevelAwards(ZAVByteArray& pack) {
   YRServerBridge::TakeStartupStep();
-  const bool ok = YRNetFactory::CheckMsgCode(pack);
-  if (ok) {
-    const Fields levels{pack.GetUtf8View(), ","};
-    YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
-  }
-  if (auto* list = FindLogic<LevelRewards>()) list->OnLevelAwards(ok);
+  if (!YRNetFactory::CheckMsgCode(pack)) return;
+  const Fields levels{pack.GetUtf8View(), ","};
+  YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
 }

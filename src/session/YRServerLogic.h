@@ -2,7 +2,8 @@
 
 #include <string_view>
 
-#include "framework/ZAVLogicExtend.h"
+#include "framework/Need.h"
+#include "util/payment/OwedPrizes.h"
 
 struct ZAVAppstoreIAPReceiptInfo;
 
@@ -21,6 +22,9 @@ class YRServerLogic final : public ZAVLogicExtend {
   bool isEntryLate = false;
 
  private:
+  UntilKnown prizes{*this, [] { return !The<OwedPrizes>().AreDue(); },
+                    [] { The<OwedPrizes>().ClaimAgain(); }};
+
   // Login and reconnect.
   void OnLoginAnswered(ZAVByteArray& pack);
   void OnGameEntered(ZAVByteArray& pack);

@@ -55,7 +55,7 @@ TEST_F(NotificationTest, AReplyThatNeverCameDoesNotHoldTheNextSpinner) {
   wait.Begin(1132);
   overlay.HideLoadingAnimation();  // somebody else's message did so
   wait.Begin(1133);
-  wait.OnReply(1133);
+  wait.End(1133);
   EXPECT_FALSE(overlay.IsShowLoadingAnimation());
 }
 

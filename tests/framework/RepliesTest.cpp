@@ -2,12 +2,12 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
+#include "framework/Need.h"
 #include "net/Request.h"
 #include "platform/layout/Layouts.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/YRNetFactory.h"
 #include "tests/PalaceTest.h"
-#include "util/screens/Logins.h"
 
 namespace {
 
@@ -43,8 +43,9 @@ class Stall final : public ZAVUILogicExtend {
   int answers = 0, refusals = 0, taps = 0;
 
  private:
+  Need goods{*this, ToldBy(askWhatIsTrue, 1012), [this] { Ask(askWhatIsTrue, 50); }};
+
   void RegisterCallback() override {
-    YRUtils::AskAtEachLogin(*this, askWhatIsTrue, 50);
     OnReply(askWhatIsTrue, [this] { ++answers; }, [this] { ++refusals; });
     OnClick("btn_buy", [this] {
       ++taps;
@@ -218,35 +219,43 @@ TEST_F(RepliesTest, ALateAnswerDoesNotTakeAwayWhatSheHasFoundSince) {
   EXPECT_FALSE(Sees("number 11"));
 }
 
-TEST_F(RepliesTest, AScreenSellsNothingUntilItKnowsWhatIsTrue) {
-  server.Refuse(1011, 102);
+struct UnknownTest : RepliesTest, testing::WithParamInterface<std::int16_t> {};
+
+TEST_P(UnknownTest, AScreenSellsNothingUntilItKnowsWhatIsTrue) {
+  server.Refuse(1011, GetParam());
   auto& stall = dynamic_cast<Stall&>(Open({"Stall", "Replies"}));
+  EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(GetParam())));
   EXPECT_TRUE(Sees(XMLManager::GetString("answer_missing")));
   EXPECT_THROW(Tap("btn_buy"), CannotDo);
   Picture("answer-missing");
   Run(5s);
   EXPECT_EQ(server.Count(1011), 2);
-  EXPECT_EQ(stall.refusals, 1) << "she has read of it";
-  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(102)));
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(GetParam()))) << "she has read it";
+  Run(600s);
+  EXPECT_TRUE(Sees(XMLManager::GetString("answer_missing")));
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(GetParam())));
 
   server.Answer(1011);
-  Run(10s);
-  EXPECT_EQ(stall.answers, 1);
+  Run(30s);
+  EXPECT_EQ(stall.answers, 1) << "however late";
   EXPECT_FALSE(Sees(XMLManager::GetString("answer_missing")));
-
-  server.Refuse(1011, 102);
+  const int asked = server.Count(1011);
+  server.Refuse(1011, GetParam());
   Tap("btn_buy");
   Run(30s);
-  EXPECT_EQ(server.Count(1011), 4) << "she can tap again herself";
-  EXPECT_EQ(stall.refusals, 2);
+  EXPECT_EQ(server.Count(1011), asked + 1) << "she can tap again herself";
   EXPECT_FALSE(Sees(XMLManager::GetString("answer_missing")));
 }
 
-TEST_F(RepliesTest, ARefusalWithItsReasonIsAnAnswer) {
-  server.Refuse(1011, 5711);
+INSTANTIATE_TEST_SUITE_P(Refused, UnknownTest, testing::Values(102, 5711));
+
+TEST_F(RepliesTest, WhatComesByAnotherRoadIsKnownToo) {
+  server.Ignore(1011);
   Open({"Stall", "Replies"});
-  Run(30s);
-  EXPECT_EQ(server.Count(1011), 1);
+  server.Push(1012);
+  Run(100ms);
+  YRUtils::HideLoadingAnimation();
+  Run(20s);
   EXPECT_FALSE(Sees(XMLManager::GetString("answer_missing")));
 }
 
@@ -255,7 +264,8 @@ TEST_F(RepliesTest, AQueryThatGetsLostAfterALoginIsAskedAgain) {
   server.Ignore(1011);
   SleepWithoutConnection();
   YRUtils::HideLoadingAnimation();  // another answer has ended the waiting
-  Run(17s);
+  Run(12s);
+  EXPECT_TRUE(Sees(XMLManager::GetString("answer_missing")));
   server.Answer(1011);
   Run(5s);
   EXPECT_EQ(stall.answers, 2);

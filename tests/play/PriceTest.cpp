@@ -7,6 +7,7 @@
 #include "framework/steps/Background.h"
 #include "practice/activity_hub/Sales.h"
 #include "practice/mall/Shop.h"
+#include "practice/servants/Trade.h"
 #include "tests/play/Walk.h"
 
 /// She pays what she reads. Whatever costs something in a view, or in the windows behind its buttons, is
@@ -43,6 +44,7 @@ class Buyer final : public Walk {
   void BuyAfterSleep(const Way& way) {
     if (!Go(WithoutLast(way))) return;
     server.Do(&Practice::ChangePrices);
+    for (auto& [name, servant] : server.world.Get<Practice::Trade>().all) ++servant.price;
     for (auto& good : server.world.Get<Practice::Sales>().items) good.price += "1";
     for (auto& good : server.world.Get<Practice::Sales>().flashItems) good.flashPrice += "1";
     server.game.Cut();

@@ -167,11 +167,11 @@ struct Opened {
 class Opening final : public EveryView {
  public:
   /// At first the server refuses these.
-  Opened Watch(const NamedView& view, const std::set<int>& refused) {
+  Opened Watch(const NamedView& view, const std::set<int>& refused, std::int16_t code = refusal) {
     Opened opened;
     GoHome();
     const std::size_t sent = server.received.size();
-    for (const int id : refused) server.Refuse(id, refusal);
+    for (const int id : refused) server.Refuse(id, code);
     Open({view.name, view.layout});
     Wait(1s);
     for (const auto& request : std::span(server.received).subspan(sent))
@@ -218,12 +218,14 @@ TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const Opened usual = Opening().Watch(views[i], {});
     if (usual.requests.empty()) continue;
-    const Opened refused = Opening().Watch(views[i], usual.requests);
-    EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts ||
-                IsSilentWithout(views[i].name))
-        << views[i].name << " claims what it can't know without "
-        << fmt::format("{}", fmt::join(usual.requests, ", "));
-    ExpectSame(usual.later, refused.later);
+    for (const std::int16_t code : {refusal}) {
+      const Opened refused = Opening().Watch(views[i], usual.requests, code);
+      EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts ||
+                  IsSilentWithout(views[i].name))
+          << views[i].name << " claims what it can't know without "
+          << fmt::format("{} ({})", fmt::join(usual.requests, ", "), code);
+      ExpectSame(usual.later, refused.later);
+    }
   }
 }
 

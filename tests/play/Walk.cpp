@@ -70,14 +70,14 @@ bool Walk::LeadsAway(std::string_view button) {
   return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
 }
 
-bool Walk::Take(const Button& button) {
+bool Walk::Take(const Button& button, std::chrono::milliseconds timeAfter) {
   askedBefore = server.received.size();
   try {
     Tap(button.name, button.number);
   } catch (const CannotDo&) {
     return false;
   }
-  Wait(1500ms);
+  Wait(timeAfter);
   return true;
 }
 

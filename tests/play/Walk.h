@@ -41,7 +41,7 @@ class Walk : public EveryView {
 
   /// From the main scene. False when a button is not there, or can't be tapped.
   bool Go(const Way& way);
-  bool Take(const Button& button);
+  bool Take(const Button& button, std::chrono::milliseconds timeAfter = 1500ms);
   /// Back to where she came from, or out of a window.
   static bool LeadsAway(std::string_view button);
   /// What the game has asked since the last tap.

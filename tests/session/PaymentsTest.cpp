@@ -59,7 +59,7 @@ TEST_F(PaymentsTest, WhatNeverWentOutIsNotPaid) {
   The<Device>().hasNetwork = false;
   BuyRoomForCards();
   The<Device>().hasNetwork = true;
-  LoseTheConnection();
+  Run(1s);
   BuyRoomForCards();
   EXPECT_FALSE(IsAsked());
   EXPECT_EQ(server.Count(1011), 1);
@@ -67,18 +67,20 @@ TEST_F(PaymentsTest, WhatNeverWentOutIsNotPaid) {
 
 /// The question is about what was paid for, not about the shop.
 TEST_F(PaymentsTest, AnotherGoodIsAnotherPayment) {
-  Payments payments;
+  ReplyWait wait;
   ZAVLogicExtend window;
   int questions = 0;
-  payments.confirm = [&](ZAVLogicExtend&, const std::function<void()>&) { ++questions; };
-  const auto buy = [&](int good) { payments.Make(window, Payments::For(1161, good, 1), [] {}); };
-  buy(1005);
-  buy(1006);
+  wait.confirmPayment = [&](ZAVLogicExtend&, const std::function<void()>&) { ++questions; };
+  const auto buy = [&](const std::string& good) {
+    wait.Pay(window, 1161, good, [&] { wait.OnSent({.messageId = 1161, .paidGood = good}); });
+  };
+  buy("1005");
+  buy("1006");
   EXPECT_EQ(questions, 0);
-  payments.Settle(1161);
-  buy(1006);
-  EXPECT_EQ(questions, 0) << "the answer was to the latest";
-  buy(1005);
+  wait.TakeAnswered(1161);
+  buy("1005");
+  EXPECT_EQ(questions, 0) << "the answer was to the first";
+  buy("1006");
   EXPECT_EQ(questions, 1);
 }
 

@@ -1,5 +1,4 @@
 #include "data/cache/YRMarriageCacheModel.h"
-#include "module/activity_hub/LevelRewards.h"
 #include "module/mainscene/FlowerStage.h"
 #include "tests/session/SessionTest.h"
 #include "util/Fight.h"
@@ -9,11 +8,6 @@ using Practice::I16, Practice::I64, Practice::Text;
 using testing::ElementsAre;
 
 namespace {
-
-struct RewardList final : ZAVUILogicExtend, LevelRewards {
-  std::vector<bool> told;
-  void OnLevelAwards(bool ok) override { told.push_back(ok); }
-};
 
 struct ServerRepliesTest : SessionTest {
   std::shared_ptr<FakeMainScene> scene;
@@ -73,12 +67,10 @@ TEST_F(ServerRepliesTest, APowerThatNeedsForceIsNoRefusal) {
 }
 
 TEST_F(ServerRepliesTest, TheStartGoesOnWhetherOrNotLevelRewardsAreKnown) {
-  const auto list = OpenFake<RewardList>("YRLevelUpActivityVerListLogic");
   server.Push(1129, Text("10,20"));
   Run(200ms);
   Refuse(1129);
   EXPECT_THAT(scene->calls, ElementsAre("PostSocketLiner", "PostSocketLiner"));
-  EXPECT_THAT(list->told, ElementsAre(true, false));
   EXPECT_TRUE(Role().CheckLevelUpRewardReceived(20));
   EXPECT_FALSE(Role().CheckLevelUpRewardReceived(2));
 }

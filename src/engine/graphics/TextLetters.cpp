@@ -13,6 +13,8 @@ constexpr char32_t firstAccent = 0x0300, firstPictograph = 0x2600;
 // As wide as a Chinese letter, and what stands in their place between the words of other languages.
 constexpr std::u32string_view wideSigns = U"（【《「，、。：；！？）】》」", narrowSigns = U"([““,,.:;!?)]””";
 constexpr std::size_t openingSigns = 4;
+// In what players write they stand for the signs that begin and end markup.
+constexpr std::u32string_view wideBrackets = U"＜＞", narrowBrackets = U"<>";
 
 bool IsHan(char32_t letter) { return g_unichar_get_script(letter) == G_UNICODE_SCRIPT_HAN; }
 
@@ -59,6 +61,10 @@ void TextLetters::NarrowSigns() {
   narrowed.reserve(prepared.size());
   for (std::size_t i = 0; i < prepared.size(); ++i) {
     const auto& [letter, byteIndex, level] = prepared[i];
+    if (const std::size_t bracket = wideBrackets.find(letter); bracket != wideBrackets.npos) {
+      narrowed.push_back({narrowBrackets[bracket], byteIndex});
+      continue;
+    }
     const std::size_t sign = wideSigns.find(letter);
     if (sign == wideSigns.npos) {
       narrowed.push_back(prepared[i]);

@@ -39,6 +39,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVBtn> claimLeft{*this, "btn_get_rewards_left"}, claimRight{*this, "btn_get_rewards_right"};
   std::optional<std::vector<YRBridge::AchievementMessage_1221::Category>> finished;  // once it is known
+  UntilKnown counts{*this, [this] { return finished.has_value(); }, [this] { AskSummary(); }};
   std::optional<int> rewardsLine;  // the points whose reward a press claims
   bool pressedLeft = false;        // by the claim under way
   bool isLeftClaimed = false;      // the pair on show stays until its right reward is claimed too
@@ -54,7 +55,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementLogic::OnAchievements);
     OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnAwardTaken);
     Follow(&YRAchievementLogic::Refresh);
-    OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementLogic::AskSummary);
+    AtLogin([this] { AskSummary(); });
     OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementLogic::AskSummary);
   }
 

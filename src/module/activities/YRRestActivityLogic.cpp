@@ -7,13 +7,13 @@
 #include "module/activities/HoursOfDay.h"
 #include "protocol/requests/Activities.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 /// The napping hour: at some times of day the player may take a rest, once each time.
 class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
   std::vector<Period> times;             // of this day
   std::optional<std::int64_t> lastRest;  // once the server has told
+  Need rests{*this, lastRest, [this] { BeginDay(); }};
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
   Child<CZAVLabel> whyNot{*this, "lbl_why_not"}, untilNext{*this, "lbl_timecounting"};
@@ -30,7 +30,6 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   }
 
   void RegisterCallback() override {
-    YRUtils::AskAtEachLogin(*this, [this] { BeginDay(); });
     OnClick("btn_rest", [this] { Ask(YRBridge::SendActivityRest_1117, activity.menu.ployId); });
     OnReply(YRBridge::SendActivityRestQuery_1118, [this](const YRBridge::ActivityRestState_1118& rest) {
       lastRest = rest.last_time;
@@ -43,9 +42,6 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
     });
   }
   void CustomInitializeAfterDataAndResLoaded() override { button->Enable(false); }
-  void OnShownAgain() override {
-    if (!lastRest) BeginDay();
-  }
 
   void Show() {
     const bool isOn = activity.IsOn();

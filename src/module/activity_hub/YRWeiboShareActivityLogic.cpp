@@ -10,7 +10,6 @@
 #include "protocol/requests/Share.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/ListSteps.h"
 
@@ -36,7 +35,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   using Self = YRWeiboShareActivityLogic;
 
  public:
-  const Shares& GetShares() const { return shares; }
+  Shares GetShares() const { return shares.value_or(Shares{}); }
   void Take(const RewardRow& reward) {
     taking = reward.name;
     Ask(YRBridge::SendShareAward_1151, YRUtils::ToNumber(reward.stype));
@@ -44,7 +43,8 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
 
  private:
   Child<CZAVLabel> words{*this, "lbl_info"}, time{*this, "label_share_time"};
-  Shares shares;
+  std::optional<Shares> shares;
+  Need rewards{*this, shares, YRBridge::SendShareQuery_1152};
   std::string taking;  // the name of the reward that was asked for
   Countdown rest{*this, [this](std::int64_t left) { time->SetString(YRUtils::GetCDTimeStr(left)); },
                  [this] { time->SetString("00:00:00"); }};
@@ -64,7 +64,6 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     OnEvent("event_blog_result", [this] { Ask(YRBridge::SendShare_1150); });
     OnReply(YRBridge::SendShareQuery_1152, &Self::OnShares);
     OnReply(YRBridge::SendShare_1150, &Self::OnShares);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendShareQuery_1152);
     OnReply(YRBridge::SendShareAward_1151, [this](const Shares& reply) {
       OnShares(reply);
       YRUtils::ShowNotificationNormal(fmt::format("{}{}{}", YRCacheManager::GetRoleInfoModel().GetRoleName(),
@@ -79,7 +78,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   void OnShares(const Shares& reply) {
     constexpr std::int64_t pause = 1'500'000;
     shares = reply;
-    rest.To(YRUtils::InMilliseconds(shares.lastTime) + pause);
+    rest.To(YRUtils::InMilliseconds(reply.lastTime) + pause);
     if (Rewards()) Rewards()->Reload();
   }
 

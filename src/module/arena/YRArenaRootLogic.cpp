@@ -9,7 +9,6 @@
 #include "util/payment/Payment.h"
 #include "util/payment/Spend.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
@@ -22,6 +21,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   static constexpr int freeChallenges = 10;
 
   BottomBarHere bar{*this};
+  Need standing{*this, YRBridge::SendArenaEntry_1237};
   Child<CZAVLabel> rank{*this, "lbl_rank"}, challengesLeft{*this, "lbl_remain_challenge"},
       tokens{*this, "lbl_wujupai"}, yuanbao{*this, "lbl_yuanbao"}, rest{*this, "lbl_cd"},
       rewardName{*this, "lbl_rank_award"}, nextRewardTitle{*this, "lbl_getaward_title"},
@@ -53,8 +53,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_getreward", [this] { Ask(YRBridge::SendArenaAward_1242); });
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
-    OnMessage(YRBridge::SendArenaEntry_1237, [this](ZAVByteArray&) { UpdateCDTime(); });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendArenaEntry_1237);
+    standing.CoverOnly("node_standing");
     OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });

@@ -94,6 +94,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   PrinceInfo shown;  // as the labels tell of him
   std::vector<PrinceOutfitPiece> worn;
   std::optional<Pieces> wardrobe;  // once the server has told; until then nothing is worn, sold or renewed
+  UntilKnown pieces{*this, [this] { return wardrobe.has_value(); }, [this] { AskForWardrobe(); }};
   int currentPlace = 0;
   int buyType = 0;
   std::vector<YRBridge::PrinceAttireOrder> toWear;  // since the outfit was last saved

@@ -42,7 +42,9 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   YRBridge::BanquetEntry_1284 standing{};
   Script round;
-  enum Stage : std::uint8_t { ChoosingHow, Ready, InRound } stage = ChoosingHow;
+  enum Stage : std::uint8_t { ChoosingHow, Ready, InRound, ToReport } stage = ChoosingHow;
+  bool mayBeCounted = false;  // the last round: the answer to its report got lost
+  UntilKnown counting{*this, [this] { return stage != ToReport; }, [this] { Report(); }};
   bool isEating = false;  // from the first moment of a round to its last
   int taps = 0, tapsAtAnswer = 0;
   std::size_t speed = 0;
@@ -69,13 +71,16 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     OnClick("btn_rank", [this] { Ask(YRBridge::SendBanquetRanking_1285, 1, 10); });
     OnClick("btn_tips", &YRGuanquanLunchLogic::OpenPrizes);
     OnReply(YRBridge::SendBanquetRanking_1285, &YRGuanquanLunchLogic::OpenRanking);
-    OnReply(YRBridge::SendBanquetTaps_1286, &YRGuanquanLunchLogic::OnResult, [this] { Reset(); });
+    OnReply(YRBridge::SendBanquetTaps_1286, &YRGuanquanLunchLogic::OnResult,
+            &YRGuanquanLunchLogic::OnNotCounted);
+    OnReply(YRBridge::SendBanquetEntry_1284, &YRGuanquanLunchLogic::OnStanding);
     Follow(&YRGuanquanLunchLogic::ShowControls);
   }
 
   // Before a round.
 
   void Reset() {
+    mayBeCounted = false;
     LetLeave(true);
     stage = ChoosingHow;
     ShowControls();
@@ -102,7 +107,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     const bool isOn = The<BanquetHeld>().hours.IsOn();
     modes->SetVisibleAndRespondTouchRecur(isOn && stage == ChoosingHow);
     start->SetVisibleAndRespondTouchRecur(isOn && stage == Ready);
-    isOver->SetVisible(!isOn && stage != InRound);
+    isOver->SetVisible(!isOn && stage < InRound);
     if (!isOn) hint->SetVisible(false);
   }
   void LetLeave(bool allowed) {
@@ -132,7 +137,8 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     ZAVAppUtil::SetMinTouchInterval(usualTouchInterval);
     // A request sent while the connection is taken up again would be lost.
     co_await Until([] { return YRUtils::CheckMainConnectionValid() && !YRUtils::GetIsReconnectingServer(); });
-    Ask(YRBridge::SendBanquetTaps_1286, taps);
+    stage = ToReport;
+    Report();
   }
 
   void ShowStart(std::string_view which) {
@@ -186,7 +192,27 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   // After it.
 
+  void Report() {
+    if (mayBeCounted)
+      Ask(YRBridge::SendBanquetEntry_1284);
+    else
+      Ask(YRBridge::SendBanquetTaps_1286, taps);
+  }
+  /// Only a reason ends it: her bites are worth a prize.
+  void OnNotCounted(int code) {
+    if (The<Refusals>().IsReason(code)) return Reset();
+    mayBeCounted = code == Refusals::noAnswer;
+    if (mayBeCounted) Report();
+  }
+  /// A round that was counted is one less to play.
+  void OnStanding(const YRBridge::BanquetEntry_1284& now) {
+    if (!std::exchange(mayBeCounted, false)) return;
+    if (now.join < standing.join) return SetMetaData(now);
+    Report();
+  }
+
   void OnResult(const YRBridge::BanquetResult_1286& result) {
+    stage = InRound;
     LetLeave(true);
     standing.join = result.join;
     standing.shake = result.shake;
@@ -208,6 +234,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   void OnDestroy() override {
     round.Stop();
+    if (stage == ToReport && !mayBeCounted) YRBridge::SendBanquetTaps_1286(taps);
     ZAVAppUtil::SetMinTouchInterval(usualTouchInterval);
     ZAVAppUtil::DispatchEventNow();
   }

@@ -7,6 +7,7 @@
 
 #include "common/NodeEffects.h"
 #include "data/config/Cards.h"
+#include "data/config/Characters.h"
 #include "data/config/Princes.h"
 #include "define/Values.h"
 #include "engine/actions/Actions.h"
@@ -39,6 +40,9 @@ CZAVNode& FaceOf(CZAVNode& card) { return *card.GetChildren().front(); }
 Point PicturePlace(const CZAVNode& face, float above = 14.7F) {
   return {face.GetContentSize().width / 2, face.GetContentSize().height / 2 + above};
 }
+
+/// A monster that no card shows has its own picture alone.
+bool HasNoCard(const FightSide& side) { return side.head.empty() && FightUtils::IsMonster(side); }
 
 /// A leader or her partner, in the dress that the report names.
 NodePtr CreatePlayerCard(int dress, std::string_view name, int boardGender) {
@@ -83,8 +87,15 @@ NodePtr CreateFighterCard(const FightSide& side, const Fighter& fighter) {
       break;
   }
   if (side.IsPlayer()) return CreatePlayerCard(side.dress, side.name, side.gender);
-  return CreateCardNode(
-      bestQuality, YRUtils::GetCardPicUrlByTypeAndId(side.head, YRDefine::cardPicType::whole), side.name);
+  return CreateCardNode(bestQuality,
+                        HasNoCard(side)
+                            ? YRUtils::GetMonsterFashionPicUrl(side.id)
+                            : YRUtils::GetCardPicUrlByTypeAndId(side.head, YRDefine::cardPicType::whole),
+                        side.name);
+}
+
+bool IsMonster(const FightSide& side) {
+  return !side.IsPlayer() && ModelManager::GetJsonModel(YRDefine::JSON::monster).Find(side.id);
 }
 
 NodePtr CreateCardNode(int quality, const std::string& picture, std::string_view name) {
@@ -163,6 +174,10 @@ void SmallHead::ShowPicture(const FightSide& side, const Fighter& fighter) {
   using YRDefine::cardPicType::head;
   if (fighter.kind == Fighter::Kind::Partner)
     return YRUtils::SetHeadIcon(picture.get(), side.wife_head, side.gender_wife, side.id_wife);
+  if (fighter.kind == Fighter::Kind::Leader && HasNoCard(side)) {
+    picture->SetSpriteFilePathRelative(YRUtils::GetMonsterFashionPicUrl(side.id));
+    return picture->SetScale(GetContentSize().height / picture->GetContentSize().height);
+  }
   if (fighter.kind == Fighter::Kind::Leader)
     return side.IsPlayer() ? YRUtils::SetHeadIcon(picture.get(), side.head, side.gender, side.id)
                            : YRUtils::SetRoleCardPic(*picture, side.head, head);

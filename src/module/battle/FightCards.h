@@ -13,6 +13,8 @@ namespace FightUtils {
 
 inline constexpr Size cardSize{216, 261};
 
+bool IsMonster(const FightSide& side);
+
 /// The card on the field.
 NodePtr CreateFighterCard(const FightSide& side, const Fighter& fighter);
 /// Nothing in the frame when there is no picture.

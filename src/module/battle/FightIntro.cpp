@@ -23,7 +23,7 @@ constexpr Seat upperSeat{true}, lowerSeat{false};
 /// A leader who is neither a player nor a monster is a character of the story.
 std::string LeaderPicture(const FightSide& side) {
   if (side.IsPlayer()) return YRUtils::GetRoleClothImageUrlWithID(std::to_string(side.dress), 0);
-  return ModelManager::GetJsonModel(YRDefine::JSON::monster).Find(side.id)
+  return FightUtils::IsMonster(side)
              ? YRUtils::GetMonsterFashionPicUrl(side.id)
              : YRUtils::GetCardPicUrlByTypeAndId(side.head, YRDefine::cardPicType::whole);
 }

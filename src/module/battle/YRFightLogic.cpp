@@ -10,7 +10,6 @@
 #include "module/battle/Views.h"
 #include "module/battle/YRFightManager.h"
 #include "protocol/requests/BattleReports.h"
-#include "protocol/YRNetFactory.h"
 #include "util/Fight.h"
 #include "util/Screen.h"
 
@@ -33,31 +32,36 @@ class YRFightLogic final : public ZAVUILogicExtend {
   };
 
   HiddenTaskIcon taskIcon{*this};
-  Child<CZAVNode> root{*this, "node_root"};
+  Child<CZAVNode> root{*this, "node_root"}, waiting{*this, "node_waiting"};
   const std::int64_t battleId = YRUtils::Given(*this, Param::battle_id);
   const std::weak_ptr<ZAVLogicExtend> upstream = YRUtils::Given(*this, Param::upstreamLogicOfFightLogic);
   const std::vector<ParamValue> forResult = YRUtils::Given(*this, Param::battle_result_values);
   std::unique_ptr<Battle> battle;
+  Need report{*this, [this] { return battle || hasEnded; }, [this] { AskForReport(); }};
   Script script;
   bool isSkipped = false, hasEnded = false, resultFollows = false;
 
   void RegisterCallback() override {
     OnEvent(YRDefine::Event::BattleInfoUpdated, &YRFightLogic::BeginShowBattleAni);
     OnClick("btn_pass", &YRFightLogic::OnPassBtnClicked);
-    OnMessage(YRBridge::SendFightIdMessage_1173, &YRFightLogic::OnReportAnswered);
+    OnReply(YRBridge::SendFightIdMessage_1173, [] {}, &YRFightLogic::OnReportRefused);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     GetView()->SetCoversStage(true);
     YRCacheManager::GetFightCacheModel().Clear();  // whatever it holds is an earlier battle's
     YRMusicManager::PlayMusic(YRDefine::MusicType::fight_bgm);
-    if (battleId != 0) return Ask(YRBridge::SendFightIdMessage_1173, battleId);
+    if (battleId != 0) return;
     WriteLog("battle_id not passed!");
     EndFight();
   }
 
-  void OnReportAnswered(ZAVByteArray& pack) {
-    if (!YRNetFactory::CheckMsgCode(pack)) EndFight();
+  void AskForReport() {
+    if (!battle && !hasEnded) Ask(YRBridge::SendFightIdMessage_1173, battleId);
+  }
+  void OnReportRefused(int code) {
+    if (The<Refusals>().IsReason(code)) return EndFight();
+    waiting->SetVisible(true);
   }
 
   void OnDestroy() override {
@@ -74,6 +78,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
     const YRFightCacheModel& model = YRCacheManager::GetFightCacheModel();
     if (isSkipped || !model.IsUpdated()) return EndFight();  // without an update it was damaged
     script.Stop();
+    waiting->SetVisible(false);
     battle = std::make_unique<Battle>(model.GetReport(), *root);
     script = ShowBattle(*battle);
     The<Pictures>().PaintAhead(model.GetIsWon() ? "MIRELOT_M_RES/image/fight_result/win_ground.png"
@@ -104,11 +109,10 @@ class YRFightLogic final : public ZAVUILogicExtend {
 
   // The end.
 
-  /// Who skips a battle before its report has come still wants to see how it ended. A second tap, or some
-  /// time without a report, does without.
+  /// Who skips a battle before its report has come still wants to see how it ended. A second tap does
+  /// without.
   void OnPassBtnClicked() {
-    if (battle || std::exchange(isSkipped, true)) return EndFight();
-    After(3, &YRFightLogic::EndFight);
+    if (battle || std::exchange(isSkipped, true)) EndFight();
   }
 
   void EndFight() {

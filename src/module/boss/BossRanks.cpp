@@ -1,7 +1,6 @@
 #include "module/boss/BossRanks.h"
 
-#include "protocol/requests/WorldBoss.h"
-#include "util/screens/Logins.h"
+#include "data/cache/YRBossCacheModel.h"
 
 namespace {
 
@@ -17,9 +16,11 @@ void Keep(const YRBridge::BossRanking_1556& ranks) {
 
 }  // namespace
 
-void KeepBossRanks(ZAVUILogicExtend& window, int bossId) {
+BossRanks::BossRanks(ZAVUILogicExtend& window, int bossId)
+    : need(window, told, YRBridge::SendBossRanking_1556, bossId) {
   Keep({});  // those of the last boss
-  window.OnReply(YRBridge::SendBossRanking_1556,
-                 [](const YRBridge::BossRanking_1556& ranks) { Keep(ranks); });
-  YRUtils::AskAtEachLogin(window, YRBridge::SendBossRanking_1556, bossId);
+  window.OnReply(YRBridge::SendBossRanking_1556, [this](const YRBridge::BossRanking_1556& ranks) {
+    told = ranks;
+    Keep(ranks);
+  });
 }

@@ -74,12 +74,10 @@ REGISTER_LOGIC(YRBossHurtFamilyListLogic);
 class YRBossHurtLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
+  BossRanks ranks{*this, bossId};
   Child<CZAVLabel> own{*this, "label_family_name"}, caption{*this, "label_1"}, place{*this, "label_rank"};
 
-  void RegisterCallback() override {
-    KeepBossRanks(*this, bossId);
-    Follow(&YRBossHurtLogic::ShowOwn);
-  }
+  void RegisterCallback() override { Follow(&YRBossHurtLogic::ShowOwn); }
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowOwn(); }
 
   void ShowOwn() {

@@ -11,7 +11,6 @@
 #include "util/Fight.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/things/Cards.h"
 
@@ -61,7 +60,9 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   Child<CZAVCheckBox> attacksByItself{*this, "btn_select"};
 
   const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
-  bool isOn = false;  // the boss is on show
+  std::optional<bool> isThere;  // the boss, once the server has told
+  Need boss{*this, isThere, YRBridge::SendBossEntry_1550, bossId};
+  bool isOn = false;  // it is on show
   bool hasFallen = false;
   std::string awards;  // that she has not seen yet
   Countdown untilEnd{*this,
@@ -88,13 +89,13 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnEvent(YRDefine::Event::bossHPChangeEvent, &YRBossMainLogic::OnBossHPChangeEvent);
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
     OnMessage(YRBridge::SendBossEntry_1550, &YRBossMainLogic::OnEntered);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendBossEntry_1550, bossId);
     OnReply(YRBridge::SendBossFight_1551, &YRBossMainLogic::OnFought);
     OnReply(YRBridge::SendBossRestFinish_1553, &YRBossMainLogic::OnRestFinished);
     OnMessage(YRBridge::SendBossPlaceQuery_1557, &YRBossMainLogic::OnOwnPlace);
     OnReply(YRBridge::SendBossAutoFight_1558, &YRBossMainLogic::OnAutoFight);
     OnMessage(YRBridge::SendBossModeQuery_1560,
               [this](const YRBridge::BossAttackMode& reply) { SetMode(reply.mode); });
+    boss.CoverOnly("node_quiet");  // a substitute can be chosen all the same
     Follow(&YRBossMainLogic::ShowHours);
   }
 
@@ -119,9 +120,10 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   void OnEntered(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::BossEntry_1550>(pack);
-    if (!reply || reply->battle.isBoss != 1 ||
-        MomentOf(reply->battle.endTimer) <= YRUtils::GetExactServerTime() + 1000)
-      return WaitForBoss();
+    if (!reply) return WaitForBoss();
+    isThere =
+        reply->battle.isBoss == 1 && MomentOf(reply->battle.endTimer) > YRUtils::GetExactServerTime() + 1000;
+    if (!*isThere) return WaitForBoss();
     if (!std::exchange(isOn, true)) EndChoice();
     hasFallen = false;
     Model().SetBossInfoTable(reply->battle);
@@ -165,8 +167,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
 
   void OnBossBattleInfoEvent() {
-    const bool isThere = Battle().isBoss == 1;
-    if (isOn != isThere) return isThere ? AskQuietly(YRBridge::SendBossEntry_1550, bossId) : WaitForBoss();
+    const bool hasCome = Battle().isBoss == 1;
+    if (isOn != hasCome) return hasCome ? AskQuietly(YRBridge::SendBossEntry_1550, bossId) : WaitForBoss();
     if (isOn) UpdateBattle();
   }
   void OnBossBattleAwardEvent(std::string_view given) {

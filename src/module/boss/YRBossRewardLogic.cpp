@@ -42,13 +42,11 @@ REGISTER_LOGIC_AS(BossRewardList, YRBossRewardWorldListLogic, ForEverybody);
 /// The screen around them, with what the player would get as things stand.
 class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {
   const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
+  BossRanks ranks{*this, bossId};
   Child<CZAVLabel> title{*this, "label_award_1"}, caption{*this, "label_rank"},
       place{*this, "label_rank_num"};
 
-  void RegisterCallback() override {
-    KeepBossRanks(*this, bossId);
-    Follow(&YRBossRewardLogic::ShowOwn);
-  }
+  void RegisterCallback() override { Follow(&YRBossRewardLogic::ShowOwn); }
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowOwn(); }
 
   void ShowOwn() {

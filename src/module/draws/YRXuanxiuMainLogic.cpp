@@ -9,7 +9,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVParticleNode.h"
-#include "framework/MissingAnswer.h"
 #include "module/bag/BagRoom.h"
 #include "module/draws/Doors.h"
 #include "module/draws/DrawShow.h"
@@ -66,7 +65,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
   DrawShow show{*this};
-  MissingAnswer::StandsOn prices{*this, YRBridge::SendRebateQuery_1165};
+  Need prices{*this, YRBridge::SendRebateQuery_1165};
   int visited = normal;  // the door whose answer is awaited
 
   void RegisterCallback() override {

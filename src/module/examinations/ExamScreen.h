@@ -1,6 +1,7 @@
 #pragma once
 
 #include <concepts>
+#include <optional>
 #include <string>
 #include <utility>
 
@@ -9,7 +10,6 @@
 #include "module/examinations/Examination.h"
 #include "module/palace/PalaceMap.h"
 #include "protocol/requests/OfficialRanks.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// A whole page of the great examination. One leads to the next, and the return button of each back to the
@@ -26,13 +26,13 @@ class ExamScreen : public ZAVUILogicExtend {
   /// it.
   template <class Entry>
   void TakePart(const Entry& entry) {
-    const auto enter = [this, entry] { Ask(entry); };
-    AtSetUp(enter);
-    OnMessage(YRBridge::SendEnterGame_1003, [this, enter] {
-      const std::int64_t end = GetEnd();
-      const bool isOver = end != 0 && end < YRUtils::GetExactServerTime();
-      isOver ? Ask(YRBridge::SendExamQuery_1600) : enter();
-    });
+    stage.emplace(
+        *this, [this] { return GetEnd() != 0; },
+        [this, entry] {
+          const std::int64_t end = GetEnd();
+          const bool isOver = end != 0 && end < YRUtils::GetExactServerTime();
+          isOver ? Ask(YRBridge::SendExamQuery_1600) : Ask(entry);
+        });
     OnReply(YRBridge::SendExamQuery_1600, [this](const YRBridge::ExamState_1600& now) { GoToStage(now); });
   }
   virtual void GoToStage(const YRBridge::ExamState_1600& now) {
@@ -54,6 +54,7 @@ class ExamScreen : public ZAVUILogicExtend {
 
  private:
   BottomBarHere bar{*this};
+  std::optional<Need> stage;
   const PalaceMeta residents = YRUtils::Given(*this, YRDefine::Param::palace_meta_data);
 
   /// Of the stage in which the player takes part, in milliseconds; 0 before it is known.

@@ -46,7 +46,8 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
   Child<CZAVLabel> restLeft{*this, "lbl_cd_time"};
   std::shared_ptr<CZAVLabel> lblBroadcast;
   bool mayConfirm = false;
-  int members = 0;  // not known before the server's first answer, nor are the heads
+  std::optional<int> members;  // not known before the server's first answer, nor are the heads
+  Need family{*this, members, YRBridge::SendOwnFamilyQuery_1361};
   Countdown rest{*this, [this](std::int64_t left) { restLeft->SetString(YRUtils::GetCDTimeStr(left)); },
                  [this] { ShowRest(); }};
 
@@ -73,12 +74,10 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     OnClick("btn_election", &YRLeagueRootLogic::OnElectionClicked);
     OnClick("btn_quit_league", &YRLeagueRootLogic::OnLeaveClicked);
 
-    // A new connection tells of the family, but not of its heads.
-    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);
     OnMessage(YRBridge::Push::membership, &YRLeagueRootLogic::InitView);
     // Others ask for the family too.
     OnMessage(YRBridge::SendOwnFamilyQuery_1361,
-              [this](const YRBridge::OwnFamily_1361& family) { members = family.league_member_count; });
+              [this](const YRBridge::OwnFamily_1361& told) { members = told.league_member_count; });
     OnReply(YRBridge::SendFamilyExit_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
     OnMessage(YRBridge::SendFamilyDissolution_1355, [this](const YRBridge::FamilyDissolution_1355&) {
       YRUtils::LeaveFor(*this, UIView::league_select);
@@ -96,7 +95,6 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
           ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_npc_{}.png",
                                                   camp == 1 ? "east" : "west"));
     ShowCrest(*GetView(), "spt_crest", Family().GetLeagueId());
-    InitView();
   }
 
   void InitView() override { Ask(YRBridge::SendOwnFamilyQuery_1361); }
@@ -104,21 +102,21 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
   // What it shows.
 
   void Show() {
-    const YRLeagueCacheModel& family = Family();
-    const int level = family.GetLeagueLevel();
+    const YRLeagueCacheModel& now = Family();
+    const int level = now.GetLeagueLevel();
     const int room = ModelManager::GetJsonModel(YRDefine::JSON::league_level)[level].member;
     const auto write = [this](const char* label, const auto& value) { SetText(*GetView(), label, value); };
-    WriteName("lbl_league_name", family.GetLeagueName());
+    WriteName("lbl_league_name", now.GetLeagueName());
     write("lbl_league_lv", level);
-    if (members > 0) {
-      const std::string_view second = family.GetSecondLeagueLeaderName();
-      WriteName("lbl_leader1", family.GetLeagueLeaderName());
+    if (members) {
+      const std::string_view second = now.GetSecondLeagueLeaderName();
+      WriteName("lbl_leader1", now.GetLeagueLeaderName());
       WriteName("lbl_leader2", second.empty() ? XMLManager::GetString("profile_single") : second);
-      write("lbl_member_count", fmt::format("{}/{}", members, room));
+      write("lbl_member_count", fmt::format("{}/{}", *members, room));
     }
-    write("lbl_power", family.GetLeaguePower());
-    write("lbl_money", family.GetLeagueMoney());
-    ShowAnnouncement(family.GetLeagueAnnouncement());
+    write("lbl_power", now.GetLeaguePower());
+    write("lbl_money", now.GetLeagueMoney());
+    ShowAnnouncement(now.GetLeagueAnnouncement());
   }
 
   void WriteName(const char* label, std::string_view name) {

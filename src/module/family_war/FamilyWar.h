@@ -6,6 +6,8 @@
 
 #include "common/Notices.h"
 #include "common/Params.h"
+#include "data/cache/YRFamilyBattleCacheModel.h"
+#include "util/screens/OpenOnlyWhile.h"
 
 namespace YRDefine::Param {
 /// The page on which the family war opens.
@@ -21,6 +23,18 @@ struct FamilyWar {
   virtual ~FamilyWar() = default;
   virtual void SetReportNum(int members) = 0;
   virtual void ShowPage(WarPage page) = 0;
+};
+
+/// The window is of use only while she can sign up, or choose how to fight.
+struct OpenInWarHours : OpenOnlyWhile {
+  explicit OpenInWarHours(ZAVLogicExtend& window)
+      : OpenOnlyWhile(
+            window,
+            [] {
+              const YRFamilyBattleCacheModel& war = YRCacheManager::GetFamilyBattleCacheModel();
+              return war.reportEndTime == 0 || war.IsInWindow();  // or nobody has told yet
+            },
+            "family_report_tishi_3") {}
 };
 
 /// Why the player can't do something now.

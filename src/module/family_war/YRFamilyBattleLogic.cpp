@@ -2,19 +2,18 @@
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 /// The first page of the family war: the way to the battle, or, between two wars, to the care of the wounded.
 class YRFamilyBattleLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> report{*this, "reportBtn"}, recovery{*this, "recoveryBtn"};
+  Need war{*this, YRBridge::SendFamilyWarQuery_1428};
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
 
   void RegisterCallback() override {
     OnClick("reportBtn", &YRFamilyBattleLogic::OnReportClicked);
     OnClick("recoveryBtn", &YRFamilyBattleLogic::OnRecoveryClicked);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendFamilyWarQuery_1428);
-    OnReply(YRBridge::SendFamilyWarQuery_1428, [this](const YRBridge::FamilyWarState_1428&) { ShowEntry(); });
+    Follow(&YRFamilyBattleLogic::ShowEntry);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "tishi_Lbl", XMLManager::GetString("family_battle_dialog"));

@@ -3,7 +3,6 @@
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The three strongholds: who holds them, and what the player's family can do about it.
@@ -12,6 +11,8 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   static constexpr int strongholds = 3;
   static constexpr std::int16_t tag = 2;  // of its question who has signed up
   int lookedAt = 0;                       // whose families she has asked for
+
+  Need holders{*this, YRBridge::SendStrongholdsQuery_1427};
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
   static bool IsHeld(int stronghold) { return War().GetjudianZhanlingList().contains(stronghold); }
@@ -29,16 +30,14 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     OnClick("battle_info_btn", [this] { YRUtils::OpenOver(*this, UIView::UIFamilyBattleResult); });
     OnClick("btn_info", [this] { YRUtils::OpenOver(*this, UIView::UIJudianTips); });
 
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendStrongholdsQuery_1427);
-    OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
-      War().judianZhanlingInfo(holders);
-      ShowHolders();
-    });
+    OnReply(YRBridge::SendStrongholdsQuery_1427,
+            [](const YRBridge::Strongholds_1427& told) { War().judianZhanlingInfo(told); });
     OnReply(YRBridge::SendStrongholdAward_1426, [this](const YRBridge::StrongholdAward_1426& award) {
       War().getAwardNum = award.taken;
       YRUtils::PlayAcquireAwardHandler(this, award.awards);
     });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
+    Follow(&Self::ShowHolders);
     Follow(&Self::ShowButtons);
   }
 
@@ -47,10 +46,11 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   }
 
   void ShowHolders() {
-    const auto& holders = War().GetjudianZhanlingList();
+    if (!holders.IsMet()) return;
+    const auto& held = War().GetjudianZhanlingList();
     for (int stronghold = 1; stronghold <= strongholds; ++stronghold) {
-      const auto holder = holders.find(stronghold);
-      const bool isHeld = holder != holders.end();
+      const auto holder = held.find(stronghold);
+      const bool isHeld = holder != held.end();
       Show("spt_flag_", stronghold, isHeld);
       SetText(*GetView(), fmt::format("label_name_{}", stronghold),
               isHeld ? holder->second.LeagueName : XMLManager::GetString("family_war_free"));

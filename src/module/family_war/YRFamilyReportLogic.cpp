@@ -6,15 +6,16 @@
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
 #include "util/screens/Logins.h"
-#include "util/screens/OpenOnlyWhile.h"
 
 /// The family is about to sign up for a stronghold: who else wants it?
 class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   static constexpr std::int16_t tag = 1;  // of its question
   HiddenTaskIcon taskIcon{*this};
-  OpenOnlyWhile hours{*this, [] { return YRCacheManager::GetFamilyBattleCacheModel().IsInWindow(); },
-                      "family_report_tishi_3"};
+  OpenInWarHours hours{*this};
   const int stronghold = YRUtils::Given(*this, Param::judianID);
+  bool areShown = false;
+  Need rivals{*this, [this] { return areShown; },
+              [this] { AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold); }};
 
   void RegisterCallback() override {
     OnClick("btn_ok", [this] {
@@ -28,10 +29,10 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "judianName",
             YRCacheManager::GetFamilyBattleCacheModel().GetStrongholdName(stronghold));
-    AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold);
   }
 
   void ShowFamilies(const Fields& families) {
+    areShown = true;
     SetText(*GetView(), "lbl_rivals",
             XMLManager::GetString(families[0].empty() ? "family_war_no_rivals" : "family_war_rivals"));
     std::size_t place = 0;

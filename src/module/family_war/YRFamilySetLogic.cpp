@@ -2,14 +2,12 @@
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
-#include "util/screens/OpenOnlyWhile.h"
 #include "util/ui/OneOf.h"
 
 /// How the player goes into the battle: a way of attack, and one of recovery.
 class YRFamilySetLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
-  OpenOnlyWhile hours{*this, [] { return YRCacheManager::GetFamilyBattleCacheModel().IsInWindow(); },
-                      "family_report_tishi_3"};
+  OpenInWarHours hours{*this};
   const int stronghold = YRUtils::Given(*this, Param::judianID);  // 0 for the army at large
   OneOf attack{*this, {"chk_attack_1", "chk_attack_2", "chk_attack_3"}};
   OneOf recovery{*this, {"chk_recovery_1", "chk_recovery_2", "chk_recovery_3"}};

@@ -6,9 +6,13 @@
 #include "module/mainscene/BottomBar.h"
 #include "util/ui/TextLabels.h"
 
-FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
-  const auto ask = [this, newsKinds] { AskQuietly(YRBridge::SendFamilyNewsQuery_1416, newsKinds); };
+FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) : newsKinds(newsKinds) {
+  const auto ask = [this] {
+    areNewsShown = false;
+    AskForNews();
+  };
   AtSetUp(ask);
+  AtLogin(ask);
   OnEvent(hasNews, ask);
   OnMessage(YRBridge::SendFamilyNewsQuery_1416, &FamilyHouse::ShowNews);
   OnClick("btn_close_", [] {
@@ -18,14 +22,15 @@ FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
 }
 
 /// All lines are as small as the longest one has to be.
-void FamilyHouse::ShowNews(const YRBridge::FamilyNews_1416& news) {
+void FamilyHouse::ShowNews(const YRBridge::FamilyNews_1416& told) {
+  areNewsShown = true;
   constexpr std::size_t places = 4;
   std::vector<NodePtr> lines;
   float scale = 1;
-  for (std::size_t i = 0; i < std::min(news.lines.size(), places); ++i) {
+  for (std::size_t i = 0; i < std::min(told.lines.size(), places); ++i) {
     const NodePtr place = FindNode(fmt::format("node_0{}", i + 1));
     if (!place) continue;
-    YRUIUtils::CreateOneLineSystemMsgInNode(*place, news.lines[i]);
+    YRUIUtils::CreateOneLineSystemMsgInNode(*place, told.lines[i]);
     for (const NodePtr& line : place->GetChildren()) {
       lines.push_back(line);
       scale = std::min(scale, line->GetScaleX());

@@ -17,6 +17,11 @@ class FamilyHouse : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> contribution{*this, "lbl_contribute"};
 
-  void ShowNews(const YRBridge::FamilyNews_1416& news);
+  const std::string_view newsKinds;
+  bool areNewsShown = false;
+  UntilKnown news{*this, [this] { return areNewsShown; }, [this] { AskForNews(); }};
+
+  void AskForNews() { AskQuietly(YRBridge::SendFamilyNewsQuery_1416, newsKinds); }
+  void ShowNews(const YRBridge::FamilyNews_1416& told);
   void ShowContribution();
 };

@@ -8,7 +8,6 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVProgressBar.h"
-#include "framework/MissingAnswer.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyWork.h"
 #include "util/ui/QuizOption.h"
@@ -32,7 +31,7 @@ std::string PictureOfStudent(Mood mood) {
 /// and judges; what the window shows follows from the series in the model.
 class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   BottomBarHere bar{*this};
-  MissingAnswer::StandsOn series{*this, YRBridge::SendStudyQuery_1385};  // which the inner office asks for
+  Need series{*this, YRBridge::SendStudyQuery_1385};
   Child<CZAVNode> mask{*this, "node_mask"}, summary{*this, "node_summary"}, start{*this, "node_start"};
   Child<CZAVNode> awardLine{*this, "node_award_line"};
   Child<CZAVLabel> question{*this, "lbl_question"}, progress{*this, "lbl_progress"},
@@ -54,7 +53,9 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
           Show();
         },
         &YRCollageLogic::Show);
-    OnReply(YRBridge::SendStudyQuery_1385, [this](const YRBridge::StudySeries&) { Show(); });
+    OnReply(YRBridge::SendStudyQuery_1385, [this] {
+      if (!isPausing) Show();
+    });
     OnReply(YRBridge::SendStudyAnswer_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
     OnEvent(YRDefine::Event::collage_answers_update, [this] {
       if (summary->GetIsVisible()) Show();  // the next day's questions
@@ -208,7 +209,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     if (HasOpenQuestion()) return;  // a new one, which she has asked for while this waited
     // The reply to an answer may still be on its way: the next question would skip it. And nobody is asked
     // what she can't see.
-    if (The<ReplyWait>().IsWaiting() || MissingAnswer::Covers(*GetView())) {
+    if (The<ReplyWait>().MayBeAnswered(YRBridge::SendStudyAnswer_1384.id) || !series.IsMet()) {
       After(1, &YRCollageLogic::OnTimeOver);
       return;
     }

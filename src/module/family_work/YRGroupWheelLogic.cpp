@@ -40,6 +40,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   Script turning;
   int prizes = 0;
   bool isTurning = false, isAskingForWinners = false;
+  UntilKnown latest{*this, [this] { return !isAskingForWinners; }, [this] { AskForWinners(); }};
 
   void RegisterCallback() override {
     OnClick("btn_start", &YRGroupWheelLogic::OnStart);
@@ -141,15 +142,13 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void AskForWinners() {
     winners.Stop();
     isAskingForWinners = true;
-    constexpr const auto& query = YRBridge::SendFamilyWinnersQuery_1411;
-    The<ReplyWait>().SendFor(Asker(*this, query.id, false), [&] {
-      query.Tagged(bulletinTag, YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
-    });
+    YRBridge::SendFamilyWinnersQuery_1411.Tagged(bulletinTag,
+                                                 YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
   }
   void OnWinners(ZAVByteArray& pack) {
     if (pack.GetExt() != bulletinTag || !isAskingForWinners) return;
     const auto* reply = ReplyOf<YRBridge::FamilyWinners_1411>(pack);
-    if (!reply) return;  // it comes later
+    if (!reply) return;
     isAskingForWinners = false;
     std::vector<std::string> lines;
     for (const YRBridge::WheelWinner& winner : reply->winners)

@@ -3,17 +3,16 @@
 #include "protocol/requests/FamilyUpkeep.h"
 #include "protocol/requests/Pushes.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 /// The family's tasks, under the signs of four beasts.
 class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
+  Need tasks{*this, YRBridge::SendAssignmentsQuery_1374};  // the lists follow the model
   Child<CZAVLabel> contribution{*this, "lbl_contribute"};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendAssignmentsQuery_1374);  // the lists follow the model
     // The server counts the companions that she can send.
     for (const int change : {YRBridge::Push::cards, YRBridge::Push::cardsRemoved})
       OnMessage(change, [this] { AskQuietly(YRBridge::SendAssignmentsQuery_1374); });

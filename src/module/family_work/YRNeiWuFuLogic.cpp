@@ -10,7 +10,6 @@
 #include "module/family_work/Sweeper.h"
 #include "module/family_work/Views.h"
 #include "protocol/requests/FamilyWork.h"
-#include "util/screens/Logins.h"
 
 namespace {
 
@@ -32,6 +31,7 @@ class YRNeiWuFuLogic final : public FamilyHouse {
   Child<CZAVBtn> sweep{*this, "btn_sweep"};
   Child<CZAVNode> timePlate{*this, "node_time"}, award{*this, "node_award"};
   Child<CZAVSprite> study{*this, "spt_study"}, studyDone{*this, "spt_done"};
+  Need answers{*this, YRBridge::SendStudyQuery_1385};
   Sweeper sweeper{*this, "node_sweeping"};
   Countdown untilSwept{*this, [this](std::int64_t left) { time->SetString(YRUtils::GetCDTimeStr(left)); },
                        [this] { ShowYard(); }};
@@ -40,8 +40,7 @@ class YRNeiWuFuLogic final : public FamilyHouse {
     OnClick("btn_sweep", &YRNeiWuFuLogic::OnSweep);
     OnReply(YRBridge::SendYardSweep_1381, &YRNeiWuFuLogic::ShowYard);
     OnReply(YRBridge::SendYardAward_1382, [this](const YRBridge::YardAward_1382&) { ShowYard(); });
-    OnReply(YRBridge::SendStudyQuery_1385, [](const YRBridge::StudySeries&) {});
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendStudyQuery_1385);
+    answers.CoverOnly("spt_study");
     const auto opens = [this](std::string_view button, const YRDefine::View& view) {
       OnClick(button, [this, view] { YRUtils::OpenOver(*this, view); });
     };

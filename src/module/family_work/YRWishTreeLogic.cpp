@@ -12,7 +12,6 @@
 #include "module/family_work/Events.h"
 #include "protocol/requests/FamilyWishTree.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/Awards.h"
 #include "util/ui/Things.h"
@@ -84,7 +83,8 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
   Child<CZAVNode> effects{*this, "swf_node"};
 
   std::vector<YRBridge::WishSlot> slots;
-  int level = 1;
+  std::optional<int> level;
+  Need growing{*this, level, YRBridge::SendWishTreeQuery_1412};
 
   void RegisterCallback() override {
     for (const Care& care : cares)
@@ -99,7 +99,6 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
       YRUtils::PlayAcquireAwardHandler(this, reply.awards);
       AskForTree();
     });
-    YRUtils::AskAtEachLogin(*this, [this] { AskForTree(); });
     Follow(&YRWishTreeLogic::ShowCounts);
   }
 
@@ -118,23 +117,24 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     constexpr float sprout = 17;  // per cent that even a new level shows
     level = newLevel;
     tree->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/family/wish_tree_{}.png",
-                                                std::clamp((level - 1) / levelsOfAnAge + 1, 1, ages)));
-    const std::int64_t full = ModelManager::GetJsonModel(YRDefine::JSON::wishTree)[level].nexp;
-    levelLabel->SetString(std::to_string(level));
+                                                std::clamp((newLevel - 1) / levelsOfAnAge + 1, 1, ages)));
+    const std::int64_t full = ModelManager::GetJsonModel(YRDefine::JSON::wishTree)[newLevel].nexp;
+    levelLabel->SetString(std::to_string(newLevel));
     growthLabel->SetString(fmt::format("{}/{}", exp, full));
     const float part = full > 0 ? static_cast<float>(exp) / static_cast<float>(full) : 0;
     growth->MoveTo(full > 0 ? std::clamp(sprout + (100 - sprout) * part, 0.0F, 100.0F) : 0);
   }
 
   void ShowCounts() {
+    if (!level) return;
     const auto& counts = YRCacheManager::GetLeagueCacheModel().GetWishTreeLimit();
     const auto timesOf = [&](int type) {
       const auto count = counts.find(type);
       return count == counts.end() ? 0 : count->second.lnum;
     };
-    wishesLabel->SetString(fmt::format("{}/{}", timesOf(wishes), MostToday(wishes, level)));
+    wishesLabel->SetString(fmt::format("{}/{}", timesOf(wishes), MostToday(wishes, *level)));
     for (const Care& care : cares) {
-      const std::int64_t most = MostToday(care.type, level);
+      const std::int64_t most = MostToday(care.type, *level);
       const bool isForVips =
           care.type == fertiliser && YRCacheManager::GetVipCacheModel().GetVIPLevel() < fertiliserFromVip;
       SetText(*GetView(), care.count, fmt::format("{}/{}", timesOf(care.type), most));

@@ -70,14 +70,15 @@ void Neighbours::LookAgain() {
 }
 
 void Neighbours::OnPlots() {
-  if (!isUnderWay) return;
+  if (!isUnderWay && hasArrived) return;
   // A reply that follows belongs to no later visit.
-  The<ReplyWait>().TakeSent(YRBridge::SendFarmVisit_1400.id);
+  The<ReplyWait>().TakeAnswered(YRBridge::SendFarmVisit_1400.id);
   Arrive();
 }
 
 void Neighbours::Arrive() {
   isUnderWay = false;
+  hasArrived = true;
   const bool isElsewhere = next.friendName != shown.friendName;
   shown = next;
   TellWhose();

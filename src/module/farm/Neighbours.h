@@ -20,10 +20,12 @@ class Neighbours {
 
   bool IsVisit() const { return !GetHost().empty(); }
   const std::string& GetHost() const { return shown.friendName; }
+  /// The server has let her in somewhere.
+  bool HasArrived() const { return hasArrived; }
   /// For her own farm the name is "".
   void GoTo(const FarmFriend& host);
-  /// With a new connection the model knows nothing of the farm any more, not even whose it is. She stays
-  /// where she is, and what she sees stays until it is known anew.
+  /// Asks for the plots of where she is or is going. With a new connection the model knows nothing of the
+  /// farm any more, not even whose it is. What she sees stays until it is known anew.
   void LookAgain();
   /// The plots of the farm have come.
   void OnPlots();
@@ -32,7 +34,8 @@ class Neighbours {
   ZAVUILogicExtend& farm;
   const Calls calls;
   YRMansionFarmCacheModel& model = YRCacheManager::GetMansionFarmCacheModel();
-  FarmFriend shown, next;              // where she is, and where she is going
+  FarmFriend shown, next;  // where she is, and where she is going
+  bool hasArrived = false;
   bool isUnderWay = false;             // until she is let in, or is not
   std::vector<FarmPlotPtr> plotsLeft;  // which the model has until it is told of the next ones
   bool isPanelWanted = false;          // until she sends it away; an answer may come after that

@@ -35,6 +35,11 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   Farm::PlotPanels panels{*this};
   Farm::Neighbours neighbours{*this,
                               {.leave = [this] { Choose(nullptr); }, .arrive = [this] { ShowPlots(); }}};
+  Need plots{*this,
+             [this, isTold = ToldBy(YRBridge::SendFarmVisit_1400, YRBridge::Push::farmPlots)] {
+               return neighbours.HasArrived() && isTold();
+             },
+             [this] { neighbours.LookAgain(); }};
   Farm::RecordShow records{*this};
   Farm::Harvest harvest{*this, beds, neighbours};
 
@@ -73,7 +78,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
       if (wages) return OnTended(*wages);
       for (const auto& bed : beds) bed->ShowAnew(IsVisit());  // its mark was taken away
     });
-    OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
+    AtLogin([this] { harvest.Forget(); });
 
     AtSetUp([this] { ShowPlots(); });
     OnEvent(YRDefine::Event::mansionFarmInfoChangeEvent, [this] {
@@ -87,10 +92,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   void CustomInitializeAfterDataAndResLoaded() override {
     beds.Make(*FindNode("node_farm"), *this);
     ShowLight();
-    After(0.3, [this] {
-      if (!IsVisit()) neighbours.GoTo({});
-      Every(1, &YRMansionFarmLogic::Grow);
-    });
+    After(0.3, [this] { Every(1, &YRMansionFarmLogic::Grow); });
   }
 
   void OnDestroy() override {
@@ -142,11 +144,6 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (inBloom == flowers) return;
     flowers = inBloom;
     YRMansionFarmAnimation::Flutter(*FindNode("spt_butterfly"), flowers);
-  }
-
-  void OnReconnected() {
-    harvest.Forget();
-    neighbours.LookAgain();
   }
 
   /// She looks at a plot that the server names from now on, first at the one that she has touched. What

@@ -10,7 +10,6 @@
 #include "protocol/requests/Farm.h"
 #include "util/chat/SystemMessages.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 namespace {
@@ -48,7 +47,6 @@ class YRMansionFarmMessageListLogic final : public RowList<FarmMessage> {
 
   void RegisterCallback() override {
     OnEvent(YRDefine::Event::mansionFarmMessageChangeEvent, [this] {
-      if (farm.GetMansionFarmMessageNum() == 0) return;
       isFetched = true;
       Reload();
       MovePageToBottom();
@@ -69,12 +67,23 @@ class YRMansionFarmMessageListLogic final : public RowList<FarmMessage> {
 };
 REGISTER_LOGIC(YRMansionFarmMessageListLogic);
 
+/// What a window with a board stands on. The server tells it under another id than that of the question.
+struct FetchedBoard {
+  bool isTold = false;
+  Need need;
+
+  FetchedBoard(ZAVUILogicExtend& window, const std::string& host)
+      : need(
+            window, [this] { return isTold; },
+            [&window, host] { window.Ask(YRBridge::SendFarmMessagesQuery_1402, host); }) {
+    window.OnEvent(YRDefine::Event::mansionFarmMessageChangeEvent, [this] { isTold = true; });
+  }
+};
+
 /// The player's own board.
 class YRMansionFarmMessageLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  void RegisterCallback() override {
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendFarmMessagesQuery_1402, std::string());
-  }
+  FetchedBoard board{*this, ""};
 };
 REGISTER_LOGIC(YRMansionFarmMessageLogic);
 
@@ -82,10 +91,10 @@ REGISTER_LOGIC(YRMansionFarmMessageLogic);
 class YRMansionFarmFriendMessageLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   YRMansionFarmCacheModel& farm = YRCacheManager::GetMansionFarmCacheModel();
+  FetchedBoard board{*this, farm.GetMansionFarmFriendName()};
   Child<CZAVTextField> words{*this, "txf_message"};
 
   void RegisterCallback() override {
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendFarmMessagesQuery_1402, farm.GetMansionFarmFriendName());
     OnClick("btn_send", [this] {
       if (!words->GetString().empty() && !farm.GetMansionFarmFriendName().empty())
         Ask(YRBridge::SendFarmMessage_1403, farm.GetMansionFarmFriendName(), words->GetString());

@@ -7,7 +7,6 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "protocol/requests/Farm.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/PicturePaths.h"
 
@@ -74,9 +73,11 @@ REGISTER_LOGIC_AS(FarmRecordList, YRMansionFarmMiLuSpecialListLogic, 3);
 /// The garden records: feats in planting, among neighbours, and rare ones.
 class YRMansionFarmMiLuLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
+  Need records{*this, ToldBy(YRBridge::SendFarmSecretsQuery_1390, YRBridge::Push::farmRecords),
+               [this] { Ask(YRBridge::SendFarmSecretsQuery_1390); }};
+
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendFarmSecretsQuery_1390);
   }
 };
 REGISTER_LOGIC(YRMansionFarmMiLuLogic);

@@ -3,14 +3,16 @@
 #include "data/config/Items.h"
 #include "module/hunt/PrinceHunt.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/ExchangeList.h"
 #include "util/ui/Things.h"
 
 /// What can be bought with hunt honour; some of it only a few times.
 class YRPrinceHuntExchangeVerList final : public ExchangeList {
   static constexpr int huntShop = 7;
-  std::map<int, int> used;  // times that each offer was taken
+  std::optional<std::map<int, int>> used;  // times that each offer was taken
+  Need counts{*this, used, YRBridge::SendExchangesQuery_1233, huntShop};
+
+  int TimesUsed(int offer) const { return used && used->contains(offer) ? used->at(offer) : 0; }
 
  public:
   YRPrinceHuntExchangeVerList() : ExchangeList("btn_exchange") {}
@@ -19,11 +21,10 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
   void RegisterCallback() override {
     OnReply(YRBridge::SendExchangesQuery_1233,
             [this](const Counted<std::uint8_t, YRBridge::UsedExchange>& all) {
-              used.clear();
-              for (const YRBridge::UsedExchange& one : all) used[one.exchange_ID] = one.use_exchange_num;
+              used.emplace();
+              for (const YRBridge::UsedExchange& one : all) (*used)[one.exchange_ID] = one.use_exchange_num;
               Reload();
             });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendExchangesQuery_1233, huntShop);
   }
 
   std::vector<OfferPtr> Rows() override {
@@ -39,7 +40,7 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
     // A letter and the number, or no limit.
     const bool isLimited = offer->limit.size() > 1;
     const std::int64_t left =
-        isLimited ? YRUtils::ToNumber(std::string_view(offer->limit).substr(1)) - used[offer->id] : 1;
+        isLimited ? YRUtils::ToNumber(std::string_view(offer->limit).substr(1)) - TimesUsed(offer->id) : 1;
     SetText(cell, "lbl_limit",
             XMLManager::GetString(isLimited ? "hunt_exchange_left" : "prince_hunt_exchange_no_limit"));
     SetText(cell, "lbl_limit_num", isLimited ? std::to_string(std::max<std::int64_t>(left, 0)) : "");
@@ -57,7 +58,7 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
     return TextWith("prince_hunt_exchange_prop", PriceOf(offer), offer.name);
   }
   void OnExchanged(const YRBridge::ExchangeMessage_1235& exchanged) override {
-    ++used[exchanged.exchange_id];
+    if (used) ++(*used)[exchanged.exchange_id];
     ExchangeList::OnExchanged(exchanged);
   }
 };

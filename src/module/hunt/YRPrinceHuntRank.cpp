@@ -82,17 +82,19 @@ class YRPrinceHuntScanPrinceInfo final : public ZAVUILogicExtend {
   };
   HiddenTaskIcon taskIcon{*this};
   const std::int64_t prince = YRUtils::Given(*this, Param::prince_hunt_ranked);
+  std::optional<int> kills;
+  Need hunter{*this, kills, YRBridge::SendHunterQuery_1671, prince};
 
   void RegisterCallback() override {
     OnReply(YRBridge::SendHunterQuery_1671, &YRPrinceHuntScanPrinceInfo::Show);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendHunterQuery_1671, prince); }
 
   void Show(const Hunter_1671& info) {
+    kills = info.prince_kill_num;
     CZAVNode& view = *GetView();
     YRUIUtils::ShowPrince(*FindNode("datagrid_prince"),
                           {info.princeName, info.princeGender == 0 ? 0 : 1, info.princeLv});
-    SetText(view, "lbl_kills", info.prince_kill_num);
+    SetText(view, "lbl_kills", *kills);
     SetText(view, "lbl_attack", fmt::format("{}-{}", info.prince_attack_floor, info.prince_attack_ceil));
     SetText(view, "lbl_defence", fmt::format("{}-{}", info.prince_defence_floor, info.prince_defence_ceil));
     SetText(view, "lbl_parents",

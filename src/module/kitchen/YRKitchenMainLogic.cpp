@@ -1,7 +1,6 @@
 #include "module/kitchen/Views.h"
 #include "protocol/requests/Kitchen.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/Meters.h"
 
 /// The kitchen of the mansion, with the ways to the stove, the cook book and the larder. While something is
@@ -9,24 +8,22 @@
 class YRKitchenMainLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   BottomBarHere bar{*this};
+  Need dishes{*this, YRBridge::SendKitchenQuery_1511};
   Child<CZAVSprite> sign{*this, "sp_cook_state"};
   Child<CZAVNode> level{*this, "datagrid_cook_info"}, fire{*this, "node_fire"};
 
   void RegisterCallback() override {
-    OnClick("btn_Return", [this] { YRUtils::LeaveFor(*this, UIView::UIMansion); });
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIMansion); });
     OnClick("btn_house", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenHouse); });
     OnClick("btn_book", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookBook); });
     OnClick("btn_cook", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookMain); });
-    OnReply(YRBridge::SendKitchenQuery_1511, &YRKitchenMainLogic::ShowFire);
-    OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { ShowFire(); });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendKitchenQuery_1511);
+    Follow(&YRKitchenMainLogic::ShowFire);
     Follow(&YRKitchenMainLogic::ShowLevel);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     GetView()->SetCoversStage(true);
     Animate();
-    ShowFire();
   }
 
   void ShowLevel() { YRUIUtils::UpdateCookLvInfo(*level); }

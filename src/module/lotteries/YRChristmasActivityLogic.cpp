@@ -4,7 +4,6 @@
 #include "module/lotteries/PrizeBoard.h"
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
@@ -40,7 +39,9 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVCheckBox> tenAtOnce{*this, "btn_check"};
   Child<CZAVNode> wayOut{*this, "btn_close"}, rules{*this, "btn_rule"}, records{*this, "btn_record"};
 
-  std::int32_t points = 0, luck = 0;
+  std::optional<std::int32_t> points;
+  Need wishes{*this, points, YRBridge::SendWishesQuery_1701, activity.id};
+  std::int32_t luck = 0;
   bool isBusy = false;  // the light runs round
   Script show;
 
@@ -52,7 +53,6 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
             [this] { YRUtils::OpenOver(*this, recordsOfWishes, Param::curr_selected_ploy_id(activity.id)); });
     OnReply(YRBridge::SendWishesQuery_1701, &YRChristmasActivityLogic::OnState, [this] { EndNews(); });
     OnReply(YRBridge::SendWish_1703, &YRChristmasActivityLogic::OnGranted);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendWishesQuery_1701, activity.id);
     Follow(&YRChristmasActivityLogic::ShowButtons);
   }
 
@@ -71,7 +71,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
           YRUtils::GetChristmasAwardDesHandle(one.name, one.award, std::to_string(one.server), 0, 1).front());
     news.Show(std::move(lines));
   }
-  void ShowPoints() { pointsText->SetString(std::to_string(points)); }
+  void ShowPoints() { pointsText->SetString(std::to_string(*points)); }
 
   // Wishes.
 

@@ -27,6 +27,7 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   Child<CZAVTextField> address{*this, "txfAddr"}, name{*this, "txfName"}, phone{*this, "txfPhone"},
       messenger{*this, "txfQQ"};
   std::optional<YRBridge::PrizeAddressState_1704> saved;
+  Need form{*this, saved, YRBridge::SendPrizeAddressQuery_1704, activity};
 
   void RegisterCallback() override {
     for (const AddressRule& rule : addressRules)
@@ -37,9 +38,6 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
       YRUtils::ShowNotice("prince_tips_3");
       ZAVLogicUtil::CloseLogic(this);
     });
-  }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    Ask(YRBridge::SendPrizeAddressQuery_1704, activity);
   }
 
   void OnKnown(const YRBridge::PrizeAddressState_1704& known) {

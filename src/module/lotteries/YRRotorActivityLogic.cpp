@@ -10,7 +10,6 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/OwedPrizes.h"
 #include "util/payment/Payment.h"
-#include "util/screens/Logins.h"
 #include "util/ui/TurningWheel.h"
 
 namespace {
@@ -67,6 +66,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
   int ticks = 0;
   std::optional<YRBridge::WheelTurn_1121> unclaimed;  // paid for, with its prize still to come
   Script turn;
+  Need turns{*this, [this] { return turnsUsed || turn.IsRunning(); },
+             [this] { Ask(YRBridge::SendWheelQuery_1120, activity.id); }};
 
   void RegisterCallback() override {
     OnClick("node_start", &YRRotorActivityLogic::OnStart);
@@ -74,7 +75,6 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendPaidTurn_1121, &YRRotorActivityLogic::OnTurned);
     OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize,
             [this] { Ask(YRBridge::SendWheelQuery_1120, activity.id); });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendWheelQuery_1120, activity.id);
     Follow(&YRRotorActivityLogic::ShowYuanbao);
   }
 
@@ -152,8 +152,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     co_await Delay(1);
     won->SetVisible(false);
     wayOut->SetVisible(true);
-    const YRBridge::WheelTurn_1121 claimed = *std::exchange(unclaimed, std::nullopt);
-    Ask(YRBridge::SendTurnPrize_1125, activity.id, claimed.cost, claimed.award);
+    unclaimed.reset();
+    The<OwedPrizes>().Claim(*this);
   }
 
   CZAVNode& Light(int segment) { return *FindNode(fmt::format("spt_light_{}", segment)); }

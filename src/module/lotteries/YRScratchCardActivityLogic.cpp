@@ -10,7 +10,6 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
 #include "util/payment/OwedPrizes.h"
-#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 
 namespace {
@@ -49,6 +48,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> coin{*this, "spt_coin"};
 
   std::optional<YRBridge::CardsState_1122> cards;  // once the server has told
+  Need counts{*this, cards, YRBridge::SendCardsQuery_1122, activity.id};
   std::optional<Card> card;
   bool hasAgreed = false;      // to pay, for as long as the page is open
   bool isResultSeen = false;   // of the card on the table
@@ -74,9 +74,8 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     OnReply(
         YRBridge::SendCardPrize_1124,
         [this](const YRBridge::CardPrize_1124& prize) { ShowResult(prize.award); },
-        [this](int code) { isResultSeen = code > 0; });
+        [this](int code) { isResultSeen = The<Refusals>().IsReason(code); });
     OnEvent(YRDefine::Event::play_activity_yuanbao_award_complete_event, [this] { isResultSeen = true; });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendCardsQuery_1122, activity.id);
     Follow(&YRScratchCardActivityLogic::ShowYuanbao);
   }
 
@@ -127,9 +126,9 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
 
   void ClaimPrize() {
     if (card->prize == 0) return ShowResult("");
-    Ask(YRBridge::SendCardPrize_1124, activity.id, card->prize);
+    The<OwedPrizes>().Claim(*this);
   }
-  /// The answer to the claim may have been lost: then the next touch asks for it once more.
+  /// The claim may have been refused: then the next touch asks for it once more.
   void EndCard() { isResultSeen ? ClearTable() : ClaimPrize(); }
 
   void ClearTable() {

@@ -3,7 +3,6 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
 #include "util/payment/OwedPrizes.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
@@ -20,7 +19,8 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVBtn> draw{*this, "btn_search_jewel"}, freeDraw{*this, "btn_receive"};
   Child<CZAVNode> wayOut{*this, "btn_close"}, records{*this, "btn_watch"};
 
-  std::int32_t luck = 0;
+  std::optional<std::int32_t> luck;
+  Need draws{*this, luck, YRBridge::SendLuckQuery_1157, activity.id};
   bool isBusy = false;  // the light runs round
   Script show;
 
@@ -35,7 +35,6 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendLuckyDraw_1168, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendLuckQuery_1157, activity.id);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
     Follow(&YRSlotActivityLogic::ShowButtons);
   }
@@ -56,9 +55,9 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     AskForWinners();
   }
   void ShowLuck() {
-    board.ShowLuck(luck);
-    freeDraw->SetVisibleAndRespondTouchRecur(board.IsFull(luck));
-    draw->SetVisibleAndRespondTouchRecur(!board.IsFull(luck));
+    board.ShowLuck(*luck);
+    freeDraw->SetVisibleAndRespondTouchRecur(board.IsFull(*luck));
+    draw->SetVisibleAndRespondTouchRecur(!board.IsFull(*luck));
   }
 
   // Draws.
@@ -84,7 +83,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     SetBusy(true);
     if (PrizeBoard::Has(cell)) co_await board.RunTo(cell);
     SetBusy(false);  // no answer may come
-    Ask(YRBridge::SendDrawPrize_1159, activity.id, cell);
+    The<OwedPrizes>().Claim(*this);
   }
   void SetBusy(bool busy) {
     isBusy = busy;

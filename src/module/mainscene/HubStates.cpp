@@ -47,25 +47,29 @@ constexpr StateToPush statesToPush[]{
 };
 
 struct Query {
+  int answer;
   void (*send)();
   const NumberDefine* opensAt = nullptr;
 };
 constexpr Query startUpQueries[]{
-    {[] { YRBridge::SendQueryRaidProgress_1191(); }, &Opened::YR_Raid},
-    {[] { YRBridge::SendUnreadMailsQuery_1026(); }},
-    {[] { YRBridge::QueryRobTreasureHandler(); }, &Opened::YR_Scramble},
-    {[] { YRBridge::SendPracticeQuery_1225(); }, &Opened::YR_Practice},
-    {[] { YRBridge::SendMallLimitsQuery_1164(); }},
-    {[] { YRBridge::SendRebateQuery_1165(); }},
-    {[] { YRBridge::SendQueryFriendsAndEnemiesMessage_1136(); }},
-    {[] { YRBridge::SendLevelAwardsQuery_1129(); }},
-    {[] { YRBridge::SendKitchenQuery_1511(); }, &Opened::YR_Mansion},
-    {[] { YRBridge::SendBanquetQuery_1283(); }},
-    {[] { YRBridge::SendBirth_1651(); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendLessonsQuery_1658(0); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendPrincesQuery_1663(0); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendAllAttiresQuery_1661(0); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendActivitiesQuery_1620(); }},
+    {YRBridge::SendQueryRaidProgress_1191.id, [] { YRBridge::SendQueryRaidProgress_1191(); },
+     &Opened::YR_Raid},
+    {YRBridge::SendUnreadMailsQuery_1026.id, [] { YRBridge::SendUnreadMailsQuery_1026(); }},
+    {YRBridge::QueryRobTreasureHandler.id, [] { YRBridge::QueryRobTreasureHandler(); }, &Opened::YR_Scramble},
+    {YRBridge::SendPracticeQuery_1225.id, [] { YRBridge::SendPracticeQuery_1225(); }, &Opened::YR_Practice},
+    {YRBridge::SendMallLimitsQuery_1164.id, [] { YRBridge::SendMallLimitsQuery_1164(); }},
+    {YRBridge::SendRebateQuery_1165.id, [] { YRBridge::SendRebateQuery_1165(); }},
+    {YRBridge::SendQueryFriendsAndEnemiesMessage_1136.id,
+     [] { YRBridge::SendQueryFriendsAndEnemiesMessage_1136(); }},
+    {YRBridge::SendLevelAwardsQuery_1129.id, [] { YRBridge::SendLevelAwardsQuery_1129(); }},
+    {YRBridge::SendKitchenQuery_1511.id, [] { YRBridge::SendKitchenQuery_1511(); }, &Opened::YR_Mansion},
+    {YRBridge::SendBanquetQuery_1283.id, [] { YRBridge::SendBanquetQuery_1283(); }},
+    {YRBridge::SendBirth_1651.id, [] { YRBridge::SendBirth_1651(); }, &Opened::YR_Marriage},
+    {YRBridge::SendLessonsQuery_1658.id, [] { YRBridge::SendLessonsQuery_1658(0); }, &Opened::YR_Marriage},
+    {YRBridge::SendPrincesQuery_1663.id, [] { YRBridge::SendPrincesQuery_1663(0); }, &Opened::YR_Marriage},
+    {YRBridge::SendAllAttiresQuery_1661.id, [] { YRBridge::SendAllAttiresQuery_1661(0); },
+     &Opened::YR_Marriage},
+    {YRBridge::SendActivitiesQuery_1620.id, [] { YRBridge::SendActivitiesQuery_1620(); }},
 };
 
 /// The queries whose replies only move the start-up on; the other replies stand in the session's lists.
@@ -89,11 +93,12 @@ void HubStates::HoldTaps() {
 }
 
 void HubStates::LetTapsGo() {
-  if (std::exchange(holdsTaps, false)) The<ReplyWait>().OnReply(YRBridge::SendStateQuery_1006.id);
+  if (std::exchange(holdsTaps, false)) The<ReplyWait>().End(YRBridge::SendStateQuery_1006.id);
 }
 
 void HubStates::Load() {
   pushCodes.clear();  // of a connection that was lost amid them
+  hasAsked = false;
   queries.reset();
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
@@ -130,11 +135,20 @@ void HubStates::PostSocketLiner() {
   The<StateChanges>().ServerTells();
   const Send send = queries->front();
   queries->pop_front();
-  The<ReplyWait>().SendFor(Asker(scene, 0, false), send);  // what is refused comes later
+  send();
+}
+
+/// What was refused comes later.
+std::deque<HubStates::Send> HubStates::Unanswered() {
+  std::deque<Send> sends;
+  for (const Query& query : startUpQueries)
+    if (IsOpen(query.opensAt) && !The<ToldMessages>().contains(query.answer)) sends.push_back(query.send);
+  return sends;
 }
 
 void HubStates::EndQueue() {
   queries.reset();
+  hasAsked = true;
   The<StateChanges>().ServerHasTold();
   chat.After(3s, DelayInitChatServer);
   scene.SendOnlineAwardQuery_1597();

@@ -3,9 +3,9 @@
 #include <deque>
 #include <optional>
 
+#include "framework/Need.h"
 #include "framework/PartTimer.h"
-
-struct HubScene;
+#include "module/mainscene/HubScene.h"
 
 /// Brings the client's state up to date after each entry into the game. The server pushes the player's state
 /// again, kind by kind; then it answers a queue of queries, one at a time; then the chat connects.
@@ -26,7 +26,13 @@ class HubStates {
   PartTimer chat;
   std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running
-  bool holdsTaps = false;
+  bool holdsTaps = false, hasAsked = false;
+  UntilKnown rest{scene, [this] { return !hasAsked || Unanswered().empty(); },
+                  [] {
+                    for (const Send send : Unanswered()) send();
+                  }};
+
+  static std::deque<Send> Unanswered();
 
   void AskForNextState();
   void OnStateAnswered();

@@ -1,7 +1,6 @@
 #include "module/mall/Purchase.h"
 
 #include <algorithm>
-#include <vector>
 
 #include "common/Numbers.h"
 #include "data/cache/YRMallCacheModel.h"
@@ -9,7 +8,6 @@
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "protocol/requests/Mall.h"
-#include "session/Pushes.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
@@ -17,49 +15,23 @@
 
 namespace {
 
-struct Purchase {
-  int messageId, asker;  // by which its answer is known
-  std::weak_ptr<ZAVLogicExtend> buyer;
-  int good = 0;
-  std::function<void(const std::string&)> bought;
-};
-
-/// Those without an answer.
-struct Purchases {
-  std::vector<Purchase> underWay;
-};
-
-void OnAnswer(ZAVByteArray& pack) {
-  auto& underWay = The<Purchases>().underWay;
-  const auto answered = std::ranges::find(underWay, pack.asker, &Purchase::asker);
-  if (answered == underWay.end()) return;  // a purchase of another kind
-  const Purchase purchase = std::move(*answered);
-  // Those before it were refused, or their answers are lost.
-  std::erase_if(underWay, [&purchase](const Purchase& one) {
-    return one.messageId == purchase.messageId && one.asker <= purchase.asker;
-  });
-  const auto* reply = ReplyOf<YRBridge::MallYuanbaoBuyMessage_1161>(pack);
-  const auto buyer = purchase.buyer.lock();
-  if (buyer && !buyer->GetWaitForDestroy()) return purchase.bought(reply->cardInfo);
-  YRUtils::ShowNotice("mall_late_answer", YRUtils::GetItemNameByID(purchase.good));
-}
-
-const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}};
-
 template <class Request>
 void Send(const Request& request, ZAVUILogicExtend& buyer, const MallRow& good, int count,
           std::function<void(const std::string&)> bought) {
   const Price read = YRUIUtils::PriceOf(good);  // she may have to consent once more, which takes its time
-  The<Payments>().Make(
-      buyer, Payments::For(Request::id, good.id),
-      [&request, &buyer, &good, count, read, bought = std::move(bought)] {
-        if (!YRUIUtils::IsStill(read, YRUIUtils::PriceOf(good))) return;
-        auto& wait = The<ReplyWait>();
-        const int asker = wait.NewAsker();
-        The<Purchases>().underWay.push_back({Request::id, asker, buyer.weak_from_this(), good.id, bought});
-        wait.Begin(Request::id);
-        wait.SendFor(asker, [&] { request(good.id, count); });
-      });
+  const auto take = [buyer = buyer.weak_from_this(), item = good.id,
+                     bought = std::move(bought)](ZAVByteArray& pack) {
+    const auto* reply = ReplyOf<YRBridge::MallYuanbaoBuyMessage_1161>(pack);
+    const auto live = buyer.lock();
+    if (live && !live->GetWaitForDestroy()) return bought(reply->cardInfo);
+    YRUtils::ShowNotice("mall_late_answer", YRUtils::GetItemNameByID(item));
+  };
+  const std::string paidGood = std::to_string(good.id);
+  The<ReplyWait>().Pay(buyer, Request::id, paidGood, [&request, &good, count, read, paidGood, take] {
+    if (YRUIUtils::IsStill(read, YRUIUtils::PriceOf(good)))
+      The<ReplyWait>().Send({.hasSpinner = true, .paidGood = paidGood, .hear = take},
+                            [&] { request(good.id, count); });
+  });
 }
 
 }  // namespace

@@ -10,7 +10,6 @@
 #include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Pager.h"
 
@@ -26,6 +25,7 @@ constexpr std::array<std::string_view, 4> lists{"YRMarriageListLogic", "YRMarria
 class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public MarriageScreen {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
+  Need standing{*this, YRBridge::SendQueryMarriageStatus_1266};
   Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"},
       searchRow{*this, "node_search"}, pageRow{*this, "node_page_item"}, restRow{*this, "node_rob_colddown"},
       nobody{*this, "node_no_result"};
@@ -58,8 +58,6 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
       search->Enable(!isEmpty);
       if (isEmpty) TellShown([](MarriagePages& tab) { tab.Search(""); });
     });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendQueryMarriageStatus_1266);  // pushes bring the answer
-    OnReply(YRBridge::SendQueryMarriageStatus_1266, [] {});
     Follow(&YRMarriageRootLogic::ShowPurse);
     Follow(&YRMarriageRootLogic::ShowProposalTab);
     Follow(&YRMarriageRootLogic::UpdateControls);

@@ -50,6 +50,11 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
       ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Rows();
   std::optional<std::map<int, int>> holders;  // how many hold each rank, when the server has said so
   bool isAsked = false;
+  Need counts{*this, [this] { return holders || !IsShown(); },
+              [this] {
+                isAsked = false;
+                RequestData();
+              }};
 
   static PromotionHub* Hub() { return FindLogic<PromotionHub>(); }
 

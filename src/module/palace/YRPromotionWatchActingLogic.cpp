@@ -59,7 +59,8 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     OnClick("btn_cancle", &YRPromotionWatchActingLogic::Leave);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPromotionWatchActingLogic::Leave);
     Follow(&YRPromotionWatchActingLogic::ShowPurse);
-    OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight);
+    OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight,
+            &YRPromotionWatchActingLogic::OnNoFight);
     OnReply(YRBridge::SendExaminerFight_1209, [this](const YRBridge::ExaminerFight_1209& reply) {
       YRUtils::PlayFight(reply.battleId, this, {Param::challenge_palace_npc_info_again(challenge)});
     });
@@ -119,6 +120,13 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     isPromoted = reply.won == 1;
     YRUtils::PlayFight(reply.battleId, this);
     YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+
+  /// When only the answer got lost, she has the rank already.
+  void OnNoFight() {
+    if (YRCacheManager::GetRoleInfoModel().GetOfficerRank() < challenge.rank) return;
+    isPromoted = true;
+    Leave();
   }
 
   void Leave() {

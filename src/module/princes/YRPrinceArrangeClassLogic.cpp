@@ -20,7 +20,8 @@ const std::vector<PrinceCourse>& LessonsOf(std::int64_t prince) {
 class YRPrinceArrangeClassVerListLogic final : public WorkQueue {
   const std::int64_t prince = PrinceOf(*this);
 
-  void CustomInitializeAfterDataAndResLoaded() override { AskForQueue(); }
+  Need lessons{*this, ToldBy(YRBridge::SendLessonsQuery_1658), [this] { AskForQueue(); }};
+
   void AskForQueue() { Ask(YRBridge::SendLessonsQuery_1658, prince); }
 
   std::vector<QueuedWork> Rows() override {

@@ -5,7 +5,6 @@
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 #include "util/ui/Things.h"
@@ -56,6 +55,7 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const std::int64_t prince = PrinceOf(*this);
   std::optional<std::map<int, CourseStanding>> standings;  // by course, once the server has told
+  Need courses{*this, standings, YRBridge::SendLessonLevelsQuery_1665, prince};
 
  public:
   const auto& GetStandings() const { return standings; }
@@ -78,7 +78,6 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
       if (!LogicManager::FindLogic("YRPrinceArrangeClassLogic"))
         AskForStandings();  // else when that one closes
     });
-    YRUtils::AskAtEachLogin(*this, [this] { AskForStandings(); });
     Follow(&YRPrinceStudyLogic::ShowName);
   }
 

@@ -40,19 +40,19 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> ownPoints{*this, "lbl_score"}, ownPlace{*this, "lbl_rank"};
   Pager pager{*this, [this](int page) { ShowPage(page); }};
   std::vector<YRBridge::QuizRanking_1583::Player> players;  // the best first
+  std::optional<int> place;
+  Need ranks{*this, place, YRBridge::SendQuizRanking_1583, theQuiz};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
     OnReply(YRBridge::SendQuizRanking_1583, &YRAnswerRankRootLogic::OnRanking);
   }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    pager.Show(0, 1);
-    Ask(YRBridge::SendQuizRanking_1583, theQuiz);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { pager.Show(0, 1); }
 
   void OnRanking(const YRBridge::QuizRanking_1583& ranking) {
     ownPoints->SetString(std::to_string(ranking.points_total));
-    ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.rank));
+    place = ranking.rank;
+    ownPlace->SetString(YRUIUtils::PlaceInWords(*place));
     players.assign(ranking.datas.begin(), ranking.datas.end());
     std::ranges::stable_sort(players, std::greater{}, &YRBridge::QuizRanking_1583::Player::points);
     ShowPage(0);

@@ -37,24 +37,24 @@ REGISTER_LOGIC(YRAnswerRewardVerListLogic);
 class YRAnswerRewardRootLogic final : public ZAVUILogicExtend {
   static constexpr int theQuiz = 1;
   Child<CZAVLabel> ownPlace{*this, "label_rank_num"};
+  std::optional<int> place;
+  Need ranks{*this, place, YRBridge::SendQuizRanking_1583, theQuiz};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
     OnReply(YRBridge::SendQuizRanking_1583,
-            [this](const YRBridge::QuizRanking_1583& ranking) { Show(ranking.rank); });
+            [this](const YRBridge::QuizRanking_1583& ranking) { Show(*(place = ranking.rank)); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::ShowAwards(*GetView(), "datagrid_card_icon_", "", awardsShown);
-    Ask(YRBridge::SendQuizRanking_1583, theQuiz);
   }
 
-  void Show(int place) {
-    ownPlace->SetString(place > 0 ? std::to_string(place)
-                                  : std::string(XMLManager::GetString("gongdou_tips_7")));
+  void Show(int own) {
+    ownPlace->SetString(own > 0 ? std::to_string(own) : std::string(XMLManager::GetString("gongdou_tips_7")));
     const auto& tiers = ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetAnswerRewardTb();
-    const auto own = std::ranges::find_if(tiers, [=](Tier tier) { return IsFor(place, *tier); });
-    if (place >= 0 && own != tiers.end())
-      YRUIUtils::ShowAwards(*GetView(), "datagrid_card_icon_", (*own)->reward, awardsShown);
+    const auto reached = std::ranges::find_if(tiers, [=](Tier tier) { return IsFor(own, *tier); });
+    if (own >= 0 && reached != tiers.end())
+      YRUIUtils::ShowAwards(*GetView(), "datagrid_card_icon_", (*reached)->reward, awardsShown);
   }
 };
 REGISTER_LOGIC(YRAnswerRewardRootLogic);

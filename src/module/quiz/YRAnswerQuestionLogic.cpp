@@ -8,7 +8,6 @@
 #include "module/quiz/Views.h"
 #include "protocol/requests/Quiz.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/QuizOption.h"
@@ -40,7 +39,8 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   Countdown nextQuestion{*this, [this](std::int64_t left) { ShowTimeLeft(left); },
                          [this] { ShowTimeLeft(-1); }};
 
-  bool hasEntered = false;
+  std::optional<YRBridge::QuizEntry_1580> entry;
+  Need quiz{*this, entry, YRBridge::SendQuizEntry_1580, theQuiz};
   std::optional<YRBridge::QuizQuestion_3200> state;
   std::optional<YRBridge::QuizProgress_3201> own;
   int shownQuestion = 0;
@@ -54,9 +54,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     OnClick("node_answer_02", [this] { Answer(2); });
     OnClick("btn_rank_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerRank); });
     OnClick("btn_reward_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerReward); });
-    OnReply(YRBridge::SendQuizEntry_1580, &YRAnswerQuestionLogic::OnEntered,
-            &YRAnswerQuestionLogic::ShowNoQuiz);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendQuizEntry_1580, theQuiz);
+    OnReply(YRBridge::SendQuizEntry_1580, &YRAnswerQuestionLogic::OnEntered);
     OnReply(YRBridge::SendQuizAnswer_1582, &YRAnswerQuestionLogic::OnAnswered);
     OnMessage(YRBridge::Push::quizQuestion, &YRAnswerQuestionLogic::OnQuestion);
     OnMessage(YRBridge::Push::quizProgress, &YRAnswerQuestionLogic::OnProgress);
@@ -73,11 +71,11 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   // In and out.
 
   void OnEntered(const YRBridge::QuizEntry_1580& reply) {
+    entry = reply;
     if (reply.next_answer_time == 0) {
       ShowNoQuiz();
       return YRUtils::ShowNotice("ploy_time_out");
     }
-    hasEntered = true;
     if (shownQuestion == 0) question->SetString("");  // it may have said that there is no quiz
     ShowCurtain(true);
     opening.To(YRUtils::InMilliseconds(reply.next_answer_time));
@@ -144,7 +142,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   // The time for it.
 
   void CountToNext() {
-    if (hasEntered && state) nextQuestion.To(YRUtils::InMilliseconds(state->next_new_question));
+    if (entry && state) nextQuestion.To(YRUtils::InMilliseconds(state->next_new_question));
   }
   /// In milliseconds; below 0 for none.
   void ShowTimeLeft(std::int64_t left) {

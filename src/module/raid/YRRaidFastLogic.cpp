@@ -12,7 +12,7 @@ void GoOnSweeping() {
 /// No gate is asked for while the server finishes the sweep. When it refuses, the sweep goes on.
 void PauseSweep() {
   if (Gates()) Gates()->Pause();
-  The<Refusals>().undo["1196"] = GoOnSweeping;
+  The<ReplyWait>().OnRefused(YRBridge::SendFinishFastRaid_1196.id, GoOnSweeping);
 }
 constexpr YRBridge::RequestAnd<std::remove_cv_t<decltype(YRBridge::SendFinishFastRaid_1196)>, PauseSweep>
     finishSweep;

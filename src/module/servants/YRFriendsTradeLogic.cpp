@@ -5,7 +5,6 @@
 #include "module/servants/Views.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The home of the trade with servants: what the player is worth and to whom she belongs, her own servants,
@@ -17,6 +16,8 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
       work{*this, "label_num3"}, count{*this, "label_slave_num"};
   Child<CZAVNode> ownCard{*this, "datagrid_card_small"};
   Child<CZAVBtn> collect{*this, "btn_receive"};
+  std::optional<int> worth;
+  Need standing{*this, worth, YRBridge::SendServantsQuery_1078};  // the pushes bring the answer
 
  public:
   void AskRelease(std::string_view roleName) override {
@@ -41,7 +42,6 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     OnClick("btn_return", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendServantsQuery_1078);  // the pushes bring the rest
     OnReply(YRBridge::SendFreedomPurchase_1082, &YRFriendsTradeLogic::OnFree);
     OnReply(YRBridge::SendServantAward_1086, &YRFriendsTradeLogic::OnCollected);
   }
@@ -67,6 +67,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
     const std::string_view nothing = XMLManager::GetString("str_tips_13");
     const auto* reached = ModelManager::GetJsonModel(YRDefine::JSON::friendTradeLv).Find(own.tradeLevel);
+    worth = own.rolePrice;
     price->SetString(std::to_string(own.rolePrice));
     owner->SetString(own.roleEmployerName.empty() ? nothing : own.roleEmployerName);
     level->SetString(reached ? reached->sname : nothing);

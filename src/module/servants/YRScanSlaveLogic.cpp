@@ -66,7 +66,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   const RankedServant userinfo = YRUtils::Given(*this, YRDefine::Param::YRRankScrollLogictoScanSlave);
   const std::string& username = userinfo.role_name;
   std::optional<Standing> standing;
-  Need known{*this, standing, [this] { Ask(YRBridge::SendPlayerServantsQuery_1085, username); }};
+  Need known{*this, standing, YRBridge::SendPlayerServantsQuery_1085, username};
   int value = 0;  // as she has read it last
 
   Child<CZAVLabel> owner{*this, "lbl_host_name"}, status{*this, "lbl_current_status_value"},
@@ -76,7 +76,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
     OnReply(YRBridge::SendServantPurchase_1080, &YRScanSlaveLogic::OnBought);
-    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show);
+    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show, &YRScanSlaveLogic::ShowNothing);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -99,6 +99,12 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     price->SetString(std::to_string(value));
     buy->SetVisibleAndRespondTouchRecur(!isAtWork && !isOwn && IsFriend(username));
     if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show(told.slaveTab);
+  }
+
+  void ShowNothing(int code) {
+    if (!The<Refusals>().IsReason(code)) return;  // it may come yet
+    standing = Standing{};
+    if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show({});
   }
 
   void OnBuy() {

@@ -5,7 +5,6 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/Pager.h"
 #include "util/ui/rows/RankPlace.h"
 
@@ -66,12 +65,13 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
 
   Child<CZAVLabel> purse{*this, "label_roleAss"};
   Pager pages{*this, [this](int wanted) { AskForPage(wanted); }};
+  std::optional<int> shownPage;
+  Need market{*this, shownPage, [this] { AskForPage(pages.GetPage()); }};
   bool isBuy = false;  // somebody was bought here
 
   void RegisterCallback() override {
     OnReply(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
-    YRUtils::AskAtEachLogin(*this, [this] { AskForPage(pages.GetPage()); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { pages.Show(0, 1); }
@@ -85,6 +85,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   void AskForPage(int page) { Ask(YRBridge::SendServantMarketQuery_1079, page + 1, offersPerPage); }
 
   void ShowMarket(const MarketPage& market) {
+    shownPage = market.pageNum;
     purse->SetString(std::to_string(market.roleAss));
     const bool isEmpty = market.offers.empty();
     if (isEmpty && market.pageNum > 1) return AskForPage(0);  // its last one was sold; others may be before

@@ -60,7 +60,6 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
     prices = now;
     ++timesChanged;
     marked.Forget();
-    Reload();
   }
 
  private:
@@ -153,7 +152,12 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> remark{*this, "lbl_npc_msg"}, time{*this, "lbl_cd"};
   Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"};
   Countdown untilNewPrices{*this, [this](std::int64_t left) { time->SetString(YRUtils::GetCDTimeStr(left)); },
-                           [this] { AskPrices(); }};
+                           [this] {
+                             remarked.reset();
+                             AskPrices();
+                           }};
+  std::optional<int> remarked;  // by the keeper, about the prices that hold now
+  Need prices{*this, remarked, [this] { AskPrices(); }};
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRMansionTradeLogic::OnReturn);
@@ -161,8 +165,6 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendMarketTrade_1406, &YRMansionTradeLogic::OnTraded);
     Follow(&YRMansionTradeLogic::ShowPurse);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { AskPrices(); }
-
   /// The market lies in the mansion, but the palace has a door to it for those who have no mansion yet.
   void OnReturn() {
     const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
@@ -175,21 +177,21 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
     Ask(YRBridge::SendMarketQuery_1405);
   }
 
-  void Show(const YRBridge::MarketPrices& prices) {
+  void Show(const YRBridge::MarketPrices& now) {
     constexpr std::int64_t patience = 5000;  // where the server names a moment that has passed
     untilNewPrices.To(
-        std::max(YRUtils::InMilliseconds(prices.nextPrices), YRUtils::GetExactServerTime() + patience));
-    remark->SetString(
-        ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(prices.remark));
-    if (auto* goods = FindLogic<YRMansionTradeVerLogic>()) goods->ShowPrices(prices);
+        std::max(YRUtils::InMilliseconds(now.nextPrices), YRUtils::GetExactServerTime() + patience));
+    remarked = now.remark;
+    remark->SetString(ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(now.remark));
+    if (auto* goods = FindLogic<YRMansionTradeVerLogic>()) goods->ShowPrices(now);
   }
 
   void OnTraded(ZAVByteArray& reply) {
-    const auto* prices = ReplyOf<YRBridge::MarketPrices>(reply);
-    if (!prices) return;
+    const auto* now = ReplyOf<YRBridge::MarketPrices>(reply);
+    if (!now) return;
     YRUtils::ShowNotice(reply.GetExt() == YRBridge::marketSells ? "trade_action_succ_2"
                                                                 : "trade_action_succ_1");
-    Show(*prices);
+    Show(*now);
   }
 
   void ShowPurse() {

@@ -47,6 +47,8 @@ bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 
 class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public PracticeList {
   using RowPtr = const PracticeRow*;
   Countdown untilOver{*this, [this](std::int64_t) { ShowTimes(); }};
+  Need lessons{*this, [] { return YRCacheManager::GetRoleInfoModel().table.practice_isgetData; },
+               [this] { Ask(YRBridge::SendPracticeQuery_1225); }};
 
  public:
   void refresh() override {
@@ -62,10 +64,6 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRPracticeDataListLogic::refresh);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData)
-      AskQuietly(YRBridge::SendPracticeQuery_1225);
-  }
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();
     CountDown();

@@ -18,7 +18,6 @@
 #include "protocol/YRNetFactory.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 /// The travel map: a country with its levels, and a strip of the countries that the player can look at. A tap
 /// on a level asks what she wants there.
@@ -30,7 +29,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   Child<CZAVNode> popUp{*this, "node_pop"}, sweep{*this, "spt_sweep"}, sweepLine{*this, "spt_line"};
 
   int currentMap = 0;
-  int askedMap = 0;                     // by its number
+  int askedMap = 0;  // by its number
+  Need journey{*this, [this] { return currentMap != 0; }, [this] { AskForMap(askedMap); }};
   std::optional<TravelPlace> selected;  // what the pop-up is about
   bool isMapAwaited = false;
   bool travelsOn = false;  // and so does the music
@@ -40,7 +40,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskForMap(askedMap); });
     OnMessage(YRBridge::Push::travel, [this] {
       if (!isMapAwaited) ShowMap();
     });
@@ -58,7 +57,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void CustomInitializeAfterDataAndResLoaded() override {
     HidePopUp();
     YRMusicManager::PlayMusic(YRDefine::MusicType::travel_bgm);
-    AskForMap(YRNewUserGuideManager::GetIsInUserGuideState() ? Maps().GetFirstMapId() : 0);
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) askedMap = Maps().GetFirstMapId();
   }
 
   void OnDestroy() override {

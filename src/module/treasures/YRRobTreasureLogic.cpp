@@ -80,6 +80,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   std::vector<const ItemRow*> fragments;
   std::array<const ItemRow*, mostFragments + 1> shown{};  // by their places, from 1
   std::optional<std::map<int, std::int64_t>> readyAt;     // by card id, in server seconds
+  Need times{*this, readyAt, YRBridge::QueryRobTreasureHandler};
   Script stars, gathering;
 
   Countdown untilReady{*this,
@@ -106,10 +107,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     Follow(&YRRobTreasureLogic::UpdateView);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    stars = LightStars();
-    Ask(YRBridge::QueryRobTreasureHandler);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { stars = LightStars(); }
 
   void OnDestroy() override {
     if (gathering.IsRunning()) YRUtils::ShowTask(true);
@@ -220,7 +218,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
 
   void OnComposeHandler() {
     if (!treasure) return;
-    if (!readyAt) return Ask(YRBridge::QueryRobTreasureHandler);  // the answer got lost or was a refusal
+    if (!readyAt) return;
     const bool isBegun = ReadyAt() != 0;
     if (isBegun && ReadyAt() >= YRUtils::GetExactServerTime()) return;
     if (CountHeld(fragments) < static_cast<int>(fragments.size()))

@@ -25,7 +25,7 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     int level = 0, foughtToday = 0;
   };
   std::optional<Standing> standing;
-  Need standsOn{*this, standing, [this] { Ask(YRBridge::SendTrialQuery_1530); }};
+  Need trial{*this, standing, YRBridge::SendTrialQuery_1530};
   Status status = Status::Unknown;
 
   void RegisterCallback() override {

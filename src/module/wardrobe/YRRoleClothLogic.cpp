@@ -39,7 +39,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   }
 
   void ReFreshAtkDfsValueChanges() override {
-    constexpr Point overTheDress{36, 530};
+    constexpr Point overTheDress{20, 530};
     valueChanges = ShowValueChanges(*GetView(), overTheDress);
   }
 

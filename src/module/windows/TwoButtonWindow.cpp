@@ -3,7 +3,6 @@
 #include "common/NodeEffects.h"
 #include "common/Notices.h"
 #include "framework/LogicManager.h"
-#include "framework/ReplyWait.h"
 
 TwoButtonWindow::TwoButtonWindow(const MessageLook& messageLook) : look(messageLook) {
   OnClick("btn_ok", &TwoButtonWindow::OnOk);
@@ -46,6 +45,5 @@ void TwoButtonWindow::OnDestroy() {
   if (!answer || !reason.IsAskerOpen()) return;
   // The closing has waited among the events, and one of them may have changed it.
   if (*answer && (!reason.Stands() || Reckon() != shown)) return YRUtils::ShowNotice("question_changed");
-  const ReplyWait::AskedByPlayer whoAsks(true);
   question.answer(*answer);
 }

@@ -74,7 +74,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     if (propId == 0 || IsLeaving()) return;
     if (!reason.Stands()) {
       // What she has just bought may have ended it before the reply is here.
-      if (!The<ReplyWait>().IsWaiting()) reason.End(*this);
+      if (!The<ReplyWait>().IsAnswerDue(*this)) reason.End(*this);
       return;
     }
     const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(propId);

@@ -6,7 +6,6 @@
 #include <string_view>
 #include <utility>
 
-#include "framework/ReplyWait.h"
 #include "net/Request.h"
 
 struct YRChatModel;
@@ -26,7 +25,6 @@ struct ChatRequest {
     ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(messageId));
     (wire::Write(pack, static_cast<Fields>(values)), ...);
     The<ZAVSockets>().SendToChatServer(std::move(pack));
-    if (!The<ZAVSockets>().CheckIsChatSocketConnected()) The<ReplyWait>().OnReply(id);
   }
 };
 

@@ -3,15 +3,13 @@
 #include <cstdint>
 #include <string>
 
-#include "framework/ReplyWait.h"
 #include "net/Request.h"
 
 namespace YRBridge {
 
 struct LoginReward : Request<1052, std::int32_t> {
   void operator()(int day) const {
-    if (day >= 1) return Request::operator()(day);
-    The<ReplyWait>().OnReply(id);
+    if (day >= 1) Request::operator()(day);
   }
 };
 /// Takes the reward of one of the seven login days. There is none before day 1, and nothing is sent then.

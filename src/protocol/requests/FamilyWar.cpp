@@ -1,5 +1,7 @@
 #include "protocol/requests/FamilyWar.h"
 
+#include "framework/Replies.h"
+
 namespace YRBridge {
 
 void Receive(ZAVByteArray& pack, FamilyWarState_1428& /*reply*/) {
@@ -17,5 +19,7 @@ void Receive(ZAVByteArray& pack, BattleOrderState_1424& reply) {
   war.AddReportList(pack.Get<Counted<std::int32_t, FamilyFighterRecord>>());
   reply.fighters = war.GetReportList();
 }
+
+const ReadOnArrival familyWarReplies{On<FamilyWarState_1428>(1428)};
 
 }  // namespace YRBridge

@@ -5,17 +5,13 @@
 #include <string>
 #include <string_view>
 
-#include "common/Notices.h"
-#include "framework/ReplyWait.h"
 #include "net/Request.h"
 
 namespace YRBridge {
 
 struct PropUse : Request<1031, std::int16_t, std::int16_t, std::string_view> {
   void operator()(std::optional<int> bagIndex, int count, std::string_view prince = "nil") const {
-    if (bagIndex && count > 0) return Request::operator()(*bagIndex, count, prince);
-    The<ReplyWait>().OnReply(id);
-    YRUtils::HideLoadingAnimation();
+    if (bagIndex && count > 0) Request::operator()(*bagIndex, count, prince);
   }
 };
 /// Uses items of the bag by their index there, perhaps on a prince. Without an item or a count nothing is

@@ -44,7 +44,7 @@ struct FightRequest : Request<messageId, Fields...> {
   void operator()(const Values&... values) const {
     Request<messageId, Fields...>::operator()(values...);
     YRUtils::SetFightState(true);
-    The<Refusals>().undo[std::to_string(messageId)] = [] { YRUtils::SetFightState(false); };
+    The<ReplyWait>().OnRefused(messageId, [] { YRUtils::SetFightState(false); });
   }
 };
 /// Fights the next gate of a raid chapter.

@@ -64,6 +64,7 @@ TEST_F(TextLayoutTest, WordsFromEverywhereAreDrawnAsTheirReadersWriteThem) {
       {"لا", U"\uFEFB"},                  // joined
       {"Linnet：（whispers）Come，now", U"Linnet: (whispers) Come, now"},
       {"静妃：你好（笑）", U"静妃：你好（笑）"},
+      {"I ＜3 you", U"I <3 you"},  // as she has typed it
       {"At 12：30", U"At 12:30"},
   };
   for (const auto& [text, seen] : cases) {

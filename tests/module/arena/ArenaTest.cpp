@@ -127,6 +127,7 @@ TEST_F(ArenaTest, ACountdownToARewardThatNobodyGivesGoesOnQuietly) {
   PushStanding(12, 5000, 0, nine - hour);
   Run(5s);
   EXPECT_FALSE(Sees("Receive"));
+  EXPECT_TRUE(Sees("no daily reward yet"));
   PushStanding(12, 15, 0, nine - hour);
   EXPECT_TRUE(Sees("Receive"));
 }

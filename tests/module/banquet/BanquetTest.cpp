@@ -72,26 +72,39 @@ TEST_F(BanquetTest, BothThumbsCount) {
   EXPECT_EQ(Shown("lbl_count"), "2");
 }
 
-TEST_F(BanquetTest, ARefusedRoundLeavesTheWayOpen) {
+TEST_F(BanquetTest, ARefusedRoundIsCountedInTheEnd) {
   Join();
   server.Refuse(1286, 102);
   Start();
+  Eat(31);
   Run(17s);
   EXPECT_EQ(server.Count(1286), 1);
-  EXPECT_TRUE(player.Find("sp_mode_touch"));
-  Tap("btn_rank");
+  server.TakeOrder("allow 1286");
+  Run(5s);
+  EXPECT_EQ(Sent(1286), I16(31));
+  EXPECT_TRUE(Sees("Silver"));
+  Tap("btn_close");
   Run(300ms);
-  EXPECT_TRUE(IsOpen("YRGuanquanLunchRankRootLogic"));
+  EXPECT_TRUE(player.Find("sp_mode_touch"));
 }
 
-TEST_F(BanquetTest, ALostRoundLeavesTheWayOpen) {
-  Join();
-  server.Ignore(1286);
-  Start();
-  Run(17s);
-  EXPECT_EQ(server.Count(1286), 1);
-  SleepWithoutConnection();
-  EXPECT_TRUE(player.Find("sp_mode_touch"));
+TEST_F(BanquetTest, ARoundIsCountedOnceWhenItsAnswerIsLost) {
+  Join({.join = 5, .rank = 9, .lunchID = 2});
+  for (const bool isCounted : {true, false}) {
+    SCOPED_TRACE(isCounted);
+    isCounted ? (server.losesAnswers = true) : (server.Ignore(1286), false);
+    Start();
+    Eat(31);
+    Run(17s);
+    const int reports = server.Count(1286);
+    server.losesAnswers = false;
+    server.TakeOrder("allow 1286");
+    SleepWithoutConnection();
+    Run(1s);
+    EXPECT_EQ(server.Count(1286), isCounted ? reports : reports + 1);
+    if (player.Find("btn_close")) TapAndWait("btn_close");
+    EXPECT_EQ(Shown("lbl_left_count"), isCounted ? "4" : "3");
+  }
 }
 
 TEST_F(BanquetTest, WhoHasEatenEnoughWatches) {

@@ -85,8 +85,23 @@ TEST_F(BattleTest, ShowsItsResultToWhoSkipsItBeforeTheReportHasCome) {
   PlayFight(2);
   Run(100ms);
   Tap("btn_pass");
-  Run(4s);
+  Run(1s);
+  EXPECT_TRUE(IsOpen("YRFightLogic"));
+  Tap("btn_pass");
+  Run(100ms);
   ExpectThatTheCallerGoesOn();
+}
+
+TEST_F(BattleTest, ARefusedReportIsAskedForUntilItIsThere) {
+  server.Refuse(1173, 102);
+  PlayFight(1);
+  Run(2s);
+  Picture("battle-0-waiting");
+  Tap("btn_pass");
+  Run(20s);
+  server.TakeOrder("allow 1173");
+  Run(17s);
+  EXPECT_TRUE(IsOpen(YRDefine::Logic::YRFightWinLogic)) << "she has skipped the fight, not its end";
 }
 
 TEST_F(BattleTest, IsShownOnceWhenItsReplyComesTwice) {

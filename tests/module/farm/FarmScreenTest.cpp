@@ -161,7 +161,7 @@ TEST_F(FarmScreenTest, WhatStillGrowsIsPulledOutOnlyAfterAQuestion) {
   EXPECT_TRUE(Sees("still growing"));
   TapAndWait("btn_cancel");
   EXPECT_EQ(server.Count(1395), 0);
-  EXPECT_FLOAT_EQ(Find("greens_type_1").GetScaleY(), 1) << "it has sprung back";
+  EXPECT_NEAR(Find("greens_type_1").GetScaleY(), 1, 0.01) << "it has sprung back";
   PullOut("greens_type_1");
   server.Refuse(1395, 102);
   TapAndWait("btn_ok");

@@ -83,13 +83,13 @@ TEST_F(ScratchCardTest, ACardIsClaimedWhenThePageIsClosed) {
   EXPECT_EQ(Sent(1124), (Bytes{I32(111), U8(4)}));
 }
 
-TEST_F(ScratchCardTest, APrizeWhoseAnswerWasLostIsAskedForWithTheNextTouch) {
+TEST_F(ScratchCardTest, APrizeWhoseAnswerWasLostIsAskedForAgain) {
   OpenCards();
   server.TakeOrder("ignore 1124");
   PlayCard();
   server.TakeOrder("allow 1124");
-  SleepWithoutConnection();
-  TapAndWait("datagrid_scratchcard_1", 9s);
+  SleepWithoutConnection(5s);
+  Run(5s);
   EXPECT_EQ(Role().GetYuanbaoNum(), 2010);
   TapAndWait("datagrid_scratchcard_1", 700ms);
   EXPECT_EQ(server.Count(1123), 1) << "the table is cleared";

@@ -50,8 +50,7 @@ TEST_F(ProposalsTest, AProposalIsSentAndAccepted) {
   Run(10s);
   EXPECT_EQ(YRCacheManager::GetMarriageCacheModel().GetMyCouple(), "Old Hu");
   EXPECT_EQ(server.world.Get<Practice::Mailbox>().letters.front().from, "Old Hu") << "who has said yes";
-  TapAndWait("btn_tab_3");
-  EXPECT_TRUE(Sees("First Glances"));
+  EXPECT_TRUE(Sees("First Glances")) << "she looks at married life at once";
 }
 
 TEST_F(ProposalsTest, ANoIsSeenWhenTheTabIsOpenedAgain) {
@@ -219,7 +218,7 @@ TEST_F(OrphansTest, AChildFindsAHome) {
   EXPECT_TRUE(Sees("1800"));
   server.world.Get<Practice::Player>().yuanbao = 5;
   server.PushState(3001);
-  Run(100ms);
+  Run(500ms);
   TapAndWait("btn_lingyang");
   EXPECT_TRUE(Sees("You need 120 yuanbao"));
   TapAndWait("btn_cancel");

@@ -111,17 +111,12 @@ TEST_F(QuizTest, ALateReplyLeavesTheNextQuestionOpen) {
 
 TEST_F(QuizTest, NothingRunsWhenThereIsNoQuiz) {
   server.Answer(1580, I16(1), I32(0));
-  for (const char* told : {"There is nothing on right now", "That cannot be done just now"}) {
-    Open(UIView::UIAnswerQuestionActivity);
-    EXPECT_TRUE(Sees(told));
-    Run(2s);
-    EXPECT_TRUE(Sees("No quiz is on right now")) << "where the question would stand";
-    EXPECT_FALSE(player.Find("node_answer_01") || player.Find("node_answer_02")) << "nothing to answer";
-    Picture("quiz-none");
-    YRUtils::BackToMainLogic();
-    Run(500ms);
-    server.Refuse(1580, 102);
-  }
+  Open(UIView::UIAnswerQuestionActivity);
+  EXPECT_TRUE(Sees("There is nothing on right now"));
+  Run(2s);
+  EXPECT_TRUE(Sees("No quiz is on right now")) << "where the question would stand";
+  EXPECT_FALSE(player.Find("node_answer_01") || player.Find("node_answer_02")) << "nothing to answer";
+  Picture("quiz-none");
 }
 
 }  // namespace

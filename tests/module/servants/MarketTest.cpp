@@ -145,6 +145,14 @@ TEST_F(LookTest, OnlyFriendsWhoAreNotAtWorkCanBeBought) {
   }
 }
 
+TEST_F(LookTest, AfterASleepThePricesAreNewOnes) {
+  LookAt("Lady Shu");
+  EXPECT_TRUE(Sees("2900"));
+  server.world.Get<Practice::Trade>()["Old Hu"].price = 3100;
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("3100"));
+}
+
 TEST_F(LookTest, AServantIsBoughtAwayFromAnother) {
   server.Answer(1085, Text(""), U8(0), I32(1200),
                 List8({Servant("Old Hu", 1), Servant("Mei", 0), Servant("Plum Rain", 0)}));

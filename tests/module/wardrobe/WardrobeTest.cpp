@@ -15,6 +15,7 @@
 #include "practice/wardrobe/Costumes.h"
 #include "tests/PalaceTest.h"
 #include "util/people/Costumes.h"
+#include "util/things/Cards.h"
 
 namespace {
 
@@ -191,9 +192,11 @@ TEST_F(WardrobeTest, AFailedUpgradeBringsLuck) {
   EXPECT_EQ(Shown("lbl_lucky_val"), "30");
   EXPECT_NEAR(Find("sp_star_inset").GetPositionY(), foot + 90.0 * 30 / (16 * 12), 0.1);
   Picture("wardrobe-6-upgrade");
+  const double attack = YRUtils::GetAtkRange().low;
   Tap("btn_upgrade");
   Run(800ms);
   EXPECT_TRUE(Sees("Upgrade 4 is done"));
+  EXPECT_GT(YRUtils::GetAtkRange().low, attack);
   EXPECT_EQ(Find("sp_star_inset").GetPositionY(), foot);
   Tap("btn_cancel");
   Run(100ms);

@@ -154,21 +154,15 @@ TEST_F(EverydayRequestsTest, NobodyWaitsForWhatWasNotAsked) {
   auto& wait = The<ReplyWait>();
   wait.showSpinner = [&] { waits = true; };
   wait.hideSpinner = [&] { waits = false; };
-  for (void (*send)() : {+[] { SendPropUse_1031(std::nullopt, 1); }, +[] { SendPropUse_1031(4, 0); }}) {
-    wait.Begin(1031);
-    send();
+  sockets.CloseChatServerSocket();
+  for (void (*send)() :
+       {+[] { SendPropUse_1031(std::nullopt, 1); }, +[] { SendPropUse_1031(4, 0); },
+        +[] { SendLoginAward_1052(0); },
+        +[] { SendPropCardAwards_1051(std::string(40'000, 'x')); },  // more than a text can hold
+        +[] { SendWhisperPartnerQuery_505("Lady Wen"); }}) {
+    wait.Send({.hasSpinner = true}, send);
     EXPECT_FALSE(waits);
   }
-  wait.Begin(1052);
-  SendLoginAward_1052(0);
-  EXPECT_FALSE(waits);
-  wait.Begin(1051);
-  SendPropCardAwards_1051(std::string(40'000, 'x'));  // more than a text can hold
-  EXPECT_FALSE(waits);
-  sockets.CloseChatServerSocket();
-  wait.Begin(505);
-  SendWhisperPartnerQuery_505("Lady Wen");
-  EXPECT_FALSE(waits);
   Run(100);
   EXPECT_EQ(server.Count(1031) + server.Count(1052) + server.Count(1051) + server.Count(505), 0);
 }

@@ -39,14 +39,17 @@ TEST_F(ProgressPushesTest, StoryTasksRaidsAndTravel) {
   });
 }
 
-TEST_F(ProgressPushesTest, AchievementsAreNotAnnouncedDuringTheGuide) {
+TEST_F(ProgressPushesTest, AchievementsAreAnnouncedByNameAndNotDuringTheGuide) {
   const auto announced = [] { return LogicManager::FindLogic("YRAchievementNotificationLogic"); };
   auto& guide = The<YRNewUserGuideManager::Progress>();
+  constexpr int known = 1001, unknown = 5;
   guide.isInGuide = true;
-  Push(List32({I32(5), I32(4)}), 3051);
+  Push(List32({I32(known)}), 3051);
   EXPECT_FALSE(announced());
   guide.isInGuide = false;
-  Push(List32({I32(5), I32(4)}), 3051);
+  Push(List32({I32(unknown)}), 3051);
+  EXPECT_FALSE(announced());
+  Push(List32({I32(unknown), I32(known)}), 3051);
   EXPECT_TRUE(announced());
 }
 

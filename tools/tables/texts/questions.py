@@ -33,4 +33,4 @@ QUESTIONS = [
     ("What can be broken without being touched?", "A promise", "A vase", "A bridge", "An egg"),
 ]
 QUIZ_DAYS = "2024-01-01~2099-12-31"
-QUIZ_HOURS = "19:00-19:30"
+QUIZ_HOURS = "all day"

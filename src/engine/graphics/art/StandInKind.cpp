@@ -30,7 +30,7 @@ const PathRule pathRules[] = {
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
     {{"guanquan_name"}, {StandInKind::Title, {0, 30}, 17}},  // one word beside another
-    {{"/chat/official/", "/chat/vip/"}, {StandInKind::Title, {150, 40}, 22}},
+    {{"/chat/official/", "/chat/vip/"}, {StandInKind::Title, {290, 46}, 24}},
     {{"spt_new_right", "promotion_fun", "title_rank", "kitchen_title", "palace_name", "/tag/"},
      {StandInKind::Title, {200, 44}, 18}},
     {{"misc_new/title/"}, {StandInKind::Title, {320, 56}, 30}},  // over a whole window

@@ -1,0 +1,96 @@
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <algorithm>
+#include <iterator>
+#include <map>
+#include <optional>
+#include <utility>
+
+#include "practice/World.h"
+#include "tests/play/Walk.h"
+
+/// What she has earned with a tap is hers in the end, although what the game asks for by itself after it is
+/// refused once, or the phone falls asleep. Every button of every view takes part, and those of the windows
+/// behind them.
+
+namespace {
+
+enum class Trouble : std::uint8_t { None, Refusal, Sleep };
+using Purse = std::map<std::string, std::int64_t>;
+
+class Visit final : public Walk {
+ public:
+  explicit Visit(const NamedView& view) : Walk(view) {}
+
+  /// What she has more, or less, in the end. Nothing when the deed can't be done.
+  std::optional<Purse> Do(const Deed& deed, Trouble trouble) {
+    const Way place(deed.way.begin(), deed.way.end() - 1);
+    if (!Go(place)) return {};
+    const Purse before = Has();
+    if (trouble == Trouble::Refusal) server.refusesOnce = {later.begin(), later.end()};
+    if (!Take(deed.way.back(), 200ms)) return {};
+    if (trouble == Trouble::Sleep) SleepWithoutConnection();
+    Wait(40s);
+    if (trouble == Trouble::None) KeepWhatFollowed();
+    GoHome();
+    Wait(35s);
+    server.refusesOnce.clear();
+    return Difference(before, Has());
+  }
+  /// What the game has asked by itself after the tap's own request.
+  std::vector<int> later;
+
+ private:
+  void KeepWhatFollowed() {
+    later = Asked();
+    if (!later.empty()) std::erase(later, int{later.front()});
+  }
+
+  Purse Has() {
+    const auto& her = server.world.Get<Practice::Player>();
+    Purse purse{{"yuanbao", her.yuanbao}, {"silver", her.AllSilver()}, {"renown", her.renown},
+                {"honour", her.honour},   {"tokens", her.arenaTokens}, {"charm", her.charm},
+                {"level", her.level},     {"experience", her.exp},     {"cards", std::ssize(Cards())}};
+    for (const auto& item : server.world.Get<Practice::Items>().all)
+      purse[fmt::format("item {}", item.id)] += item.count;
+    return purse;
+  }
+  const std::vector<Practice::Card>& Cards() { return server.world.Get<Practice::Cards>().all; }
+
+  static Purse Difference(const Purse& before, const Purse& after) {
+    Purse gained;
+    for (const auto& [what, count] : after) gained[what] += count;
+    for (const auto& [what, count] : before) gained[what] -= count;
+    std::erase_if(gained, [](const auto& one) { return one.second == 0; });
+    return gained;
+  }
+};
+
+constexpr int parts = 32;
+struct OwedTest : testing::TestWithParam<int> {};
+
+void ExpectThatItComes(const NamedView& view, const Deed& deed) {
+  Visit usual(view);
+  const auto earned = usual.Do(deed, Trouble::None);
+  if (!earned || earned->empty()) return;
+  const auto after = [&](Trouble trouble) {
+    Visit visit(view);
+    visit.later = usual.later;
+    return visit.Do(deed, trouble);
+  };
+  if (after(Trouble::None) != earned) return;  // what she gets is a matter of luck
+  const std::string where = fmt::format("{} ({})", InWords(view, deed.way), fmt::join(usual.later, ", "));
+  if (!usual.later.empty()) EXPECT_EQ(after(Trouble::Refusal), earned) << where << " and a refusal";
+  EXPECT_EQ(after(Trouble::Sleep), earned) << where << " and a sleep";
+}
+
+TEST_P(OwedTest, ComesInTheEnd) {
+  const std::vector<NamedView> views = ViewsBut({});
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    for (const Deed& deed : DeedsOf(views[i])) ExpectThatItComes(views[i], deed);
+}
+
+INSTANTIATE_TEST_SUITE_P(Views, OwedTest, testing::Range(0, parts));
+
+}  // namespace
