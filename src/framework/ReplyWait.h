@@ -40,8 +40,7 @@ struct AskedRequest {
   bool hasSpinner = false;
   std::optional<std::string> paidGood = {};            // by which the server knows what she pays for
   std::function<void(ZAVByteArray& reply)> hear = {};  // also when its screen has closed
-  std::function<void()> undo =
-      {};  // what it has begun here, when it is refused or nobody can read the answer
+  std::function<void()> undo = {};                     // what it has begun here, unless it is answered well
 
   std::string bytes = {};  // none when it must not go out once more
   std::string name = {};   // which only its own reply repeats, see `NamedReplies`

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr std::int16_t refusal = 102;
+constexpr std::int16_t refusal = 102, withReason = 107;
 
 /// The chat server's, the question for the time, and word that she has read a letter.
 bool IsByTheWay(int request) {
@@ -218,7 +218,7 @@ TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const Opened usual = Opening().Watch(views[i], {});
     if (usual.requests.empty()) continue;
-    for (const std::int16_t code : {refusal}) {
+    for (const std::int16_t code : {refusal, withReason}) {
       const Opened refused = Opening().Watch(views[i], usual.requests, code);
       EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts ||
                   IsSilentWithout(views[i].name))

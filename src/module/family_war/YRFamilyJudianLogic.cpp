@@ -30,8 +30,6 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     OnClick("battle_info_btn", [this] { YRUtils::OpenOver(*this, UIView::UIFamilyBattleResult); });
     OnClick("btn_info", [this] { YRUtils::OpenOver(*this, UIView::UIJudianTips); });
 
-    OnReply(YRBridge::SendStrongholdsQuery_1427,
-            [](const YRBridge::Strongholds_1427& told) { War().judianZhanlingInfo(told); });
     OnReply(YRBridge::SendStrongholdAward_1426, [this](const YRBridge::StrongholdAward_1426& award) {
       War().getAwardNum = award.taken;
       YRUtils::PlayAcquireAwardHandler(this, award.awards);

@@ -5,7 +5,6 @@
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 /// The family is about to sign up for a stronghold: who else wants it?
 class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
@@ -67,8 +66,7 @@ class YRFamilyReportResultListLogic final : public RowList<std::string> {
   std::vector<std::string> families = War().currentJudianReportList;
 
   void RegisterCallback() override {
-    YRUtils::AskAgainAtEachLogin(
-        *this, [this] { AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold); });
+    AtLogin([this] { AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold); });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, [this](ZAVByteArray& pack) {
       if (pack.GetExt() != tag) return;
       if (const auto* names = ReplyOf<std::string>(pack)) {

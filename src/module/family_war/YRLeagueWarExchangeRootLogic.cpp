@@ -6,7 +6,6 @@
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 #include "util/ui/ExchangeList.h"
@@ -14,6 +13,7 @@
 /// The shop for the family's war value. Each stronghold has its own goods, for the family that holds it.
 class YRLeagueWarExchangeRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
   BottomBarHere bar{*this};
+  Need holders{*this, YRBridge::SendStrongholdsQuery_1427};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] {
@@ -34,33 +34,21 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
  private:
   const int stype;  // its stronghold
   const int family = YRCacheManager::GetLeagueCacheModel().GetLeagueId();
-  std::optional<YRBridge::Strongholds_1427> holders;  // nothing is offered before they are known
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeagueWarExchangeListLogic::OnExchangeClicked);
-    OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& known) {
-      std::exchange(holders, known) ? Reload() : ReloadFromStart();
-    });
-    YRUtils::AskAgainAtEachLogin(*this, [this] {
-      if (holders) Ask(YRBridge::SendStrongholdsQuery_1427);
-    });
   }
-  void OnFirstPageShown() override {
-    Ask(YRBridge::SendStrongholdsQuery_1427);
-    ExchangeList::OnFirstPageShown();
-  }
-  void OnShownAgain() override { holders ? ExchangeList::OnShownAgain() : OnFirstPageShown(); }
 
   std::vector<OfferPtr> Rows() override {
-    if (!holders) return {};
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetFamilyWarExchangeTblByType(stype);
   }
   std::int64_t GetPurse() const override { return YRCacheManager::GetLeagueCacheModel().GetLeagueWarValue(); }
   std::string_view GetRefusal() const override { return "not_enough_battle_value"; }
 
   bool IsHeld() const {
-    const auto holder = holders->find(stype);
-    return holder != holders->end() && holder->second.LeagueID == family;
+    const auto& holders = YRCacheManager::GetFamilyBattleCacheModel().GetjudianZhanlingList();
+    const auto holder = holders.find(stype);
+    return holder != holders.end() && holder->second.LeagueID == family;
   }
   std::string_view GetStronghold() const {
     return XMLManager::GetString(fmt::format("league_war_campsite_{}", stype));

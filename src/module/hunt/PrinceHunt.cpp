@@ -16,17 +16,23 @@ void SetRecord(const PrinceHuntRecord& hunt) {
   The<PrinceHuntUnderWay>() = {hunt, YRUtils::GetCurrServerTime() / 1000};
 }
 
-void KeepRecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show) {
-  const auto ask = [&screen, prince] { screen.Ask(YRBridge::SendHuntQuery_1667, prince); };
+namespace {
+bool IsKnown() {
+  const auto& [record, told] = The<PrinceHuntUnderWay>();
+  return record && YRUtils::CheckTimeIsToday(told);
+}
+}  // namespace
+
+RecordOfToday::RecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show)
+    : need(screen, IsKnown, [&screen, prince] {
+        if (!IsKnown()) screen.Ask(YRBridge::SendHuntQuery_1667, prince);
+      }) {
   screen.OnReply(YRBridge::SendHuntQuery_1667, [show = std::move(show)](const PrinceHuntRecord& hunt) {
     SetRecord(hunt);
     show();
   });
-  screen.OnEvent(YRDefine::Event::limitNumChangeEvent, ask);
-  screen.AtSetUp([ask] {
-    const auto& [record, told] = The<PrinceHuntUnderWay>();
-    if (!record || !YRUtils::CheckTimeIsToday(told)) ask();
-  });
+  screen.OnEvent(YRDefine::Event::limitNumChangeEvent,
+                 [&screen, prince] { screen.Ask(YRBridge::SendHuntQuery_1667, prince); });
 }
 
 int GetHonour() { return YRCacheManager::GetItemBagDataModel().GetItemCount(honour); }

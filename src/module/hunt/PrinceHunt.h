@@ -6,8 +6,7 @@
 
 #include "data/config/Princes.h"
 #include "engine/base/Game.h"
-
-class ZAVUILogicExtend;
+#include "framework/Need.h"
 
 /// How far a prince has come on the hunt: the reply to message 1667, in wire order.
 struct PrinceHuntRecord {
@@ -33,9 +32,15 @@ namespace PrinceHunt {
 
 inline PrinceHuntRecord GetRecord() { return The<PrinceHuntUnderWay>().record.value_or(PrinceHuntRecord()); }
 void SetRecord(const PrinceHuntRecord& hunt);
-/// Asks for the record where it is missing or of another day, and again when the day's counts change: a new
-/// day brings a new hunt.
-void KeepRecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show);
+/// What a screen of the hunt stands on. The record is asked for where it is missing or of another day, and
+/// again when the day's counts change: a new day brings a new hunt.
+class RecordOfToday {
+ public:
+  RecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show);
+
+ private:
+  Need need;
+};
 
 /// What pays for the goods of the hunt's shop.
 inline constexpr int honour = 6159;

@@ -43,6 +43,7 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
   Child<CZAVProgressBar> fullness{*this, "progress_eat"};
   Child<CZAVBtn> begin{*this, "btn_begin"};
   const std::int64_t prince = PrinceOf(*this);
+  PrinceHunt::RecordOfToday record{*this, prince, [this] { RefreshViewStatusInfo(); }};
   const HuntState* state = nullptr;  // nothing until the record is there
 
   void RegisterCallback() override {
@@ -50,7 +51,6 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     OnClick("btn_rank", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceHuntRank); });
     OnClick("btn_exchange", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceExchange); });
     OnClick("btn_begin", &YRPrinceHuntMain::OnBtn_Begin_ChallengeClick);
-    PrinceHunt::KeepRecordOfToday(*this, prince, [this] { RefreshViewStatusInfo(); });
     Follow(&YRPrinceHuntMain::RefreshProgress);
   }
 

@@ -23,6 +23,11 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
 
   BottomBarHere bar{*this};
   const std::int64_t prince = PrinceOf(*this);
+  PrinceHunt::RecordOfToday record{*this, prince, [this] {  // a new hunt begins at the camp
+                                     if (PrinceHunt::GetRecord().now_test_num + 1 != next)
+                                       YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain,
+                                                         Param::prince(prince));
+                                   }};
   const int next = PrinceHunt::GetRecord().now_test_num + 1;
   MonsterRow monster{};  // of the next stage
 
@@ -32,10 +37,6 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
     OnClick("monster_", [this] { Ask(YRBridge::SendHuntFight_1668, prince); });
     OnReply(YRBridge::SendHuntFight_1668, &YRPrinceHuntMap::OnFought);
     PrinceHunt::FollowHead(*this, prince);
-    PrinceHunt::KeepRecordOfToday(*this, prince, [this] {  // a new hunt begins at the camp
-      if (PrinceHunt::GetRecord().now_test_num + 1 != next)
-        YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain, Param::prince(prince));
-    });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -7,7 +7,6 @@
 #include "protocol/requests/Pushes.h"
 #include "protocol/requests/Tribute.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 namespace {
 
