@@ -59,11 +59,6 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// For a list that grows at its end, such as a chat: who is there sees what comes, and who reads further up
   /// keeps her place.
   void StayAtEnd() { staysAtEnd = true; }
-  /// What was asked for is not to be had, such as a player whom nobody knows. What stands there stays.
-  void KeepRows() {
-    missing.clear();
-    beginsAnew = false;
-  }
   /// The page store has got other rows.
   void ShowRows();
   /// The page has got a new size.

@@ -45,11 +45,9 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     if (last == LastRow::LooksForOthers) rows.emplace_back();
     ShowRows(std::move(rows));
   }
-  /// A name that the server knows nobody by has had its answer, and those on show stay.
+  /// With a reason, that is the answer to a name: there is nobody of it.
   void OnNobody(int code) {
-    if (!wantedName || !The<Refusals>().IsReason(code)) return;
-    wantedName.reset();
-    this->GetRowsCount() > 0 ? this->KeepRows() : this->ReloadFromStart();
+    if (The<Refusals>().IsReason(code) && std::exchange(wantedName, {})) ShowOpponents({});
   }
 
  private:

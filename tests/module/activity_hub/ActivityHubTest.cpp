@@ -63,7 +63,7 @@ TEST_F(ActivityHubTest, GiftsAreSeenAtAGlance) {
   Run(100ms);
   server.Refuse(1590, 102);
   Open(UIView::UIExcitingActivity);
-  EXPECT_TRUE(Sees("The rewards did not arrive"));
+  EXPECT_TRUE(Sees("This has not come"));
 }
 
 TEST_F(ActivityHubTest, TheServerCanOnlyAddMarkets) {

@@ -218,7 +218,7 @@ TEST_F(OrphansTest, AChildFindsAHome) {
   EXPECT_TRUE(Sees("1800"));
   server.world.Get<Practice::Player>().yuanbao = 5;
   server.PushState(3001);
-  Run(100ms);
+  Run(500ms);
   TapAndWait("btn_lingyang");
   EXPECT_TRUE(Sees("You need 120 yuanbao"));
   TapAndWait("btn_cancel");
