@@ -141,8 +141,9 @@ void Plunder(Reply& reply, int stronghold) {
   Given(reply, "e_60");
   CampaignOf(reply).plundered = stronghold;
   auto& war = reply.World<FamilyWar>();
-  war.reports[stronghold].push_back({2104, fmt::format("{}#{}#{}", reply.World<House>().name, stronghold,
-                                                       FamilyName(reply, war.holders[stronghold]))});
+  auto& report = war.reports[stronghold];
+  report.insert(report.begin(), {2104, fmt::format("{}#{}#{}", reply.World<House>().name, stronghold,
+                                                   FamilyName(reply, war.holders[stronghold]))});
 }
 
 /// An attack on one of the strongholds, or the player's own plan.

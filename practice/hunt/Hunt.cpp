@@ -144,7 +144,7 @@ void TellHunter(Reply& reply, std::int64_t prince) {
     const Person one = PersonOf(reply, name);
     const TeamStrength team = StrengthOf(reply, one);
     parents.push_back({I32(one.id), U8(one.gender), Text(one.name), Text(one.head), U8(one.vip),
-                       I16(one.level), U8(one.camp), I32(team.attackLow), I32(team.defenceLow)});
+                       I16(one.level), U8(one.camp), I32(team.attackHigh), I32(team.attackLow)});
   }
   const RoyalChild* const own = reply.World<Children>().Find(prince);
   const int attack = own ? own->Attack() : hunter->level * 55,

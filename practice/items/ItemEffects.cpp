@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "common/Fields.h"
 #include "data/config/Items.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
@@ -32,6 +33,11 @@ std::string Times(std::string_view awards, int count) {
 }
 
 }  // namespace
+
+void CheckWaste(Reply& reply, const ItemUse& used, std::int64_t missing) {
+  if ((used.count - 2) * YRUtils::ToNumber(used.item.base) >= missing && used.count > 2)
+    reply.Problem("more of an item than has an effect");
+}
 
 ItemEffects::ItemEffects(std::initializer_list<ItemEffect> list) {
   AllEffects().insert(AllEffects().end(), list);

@@ -25,6 +25,10 @@ struct ItemEffect {
   std::string (*use)(Reply& reply, const ItemUse& used);
 };
 
+/// Nobody offers her to use many where a few fill what is missing. One more may be, since that changes by
+/// itself.
+void CheckWaste(Reply& reply, const ItemUse& used, std::int64_t missing);
+
 class ItemEffects {
  public:
   ItemEffects(std::initializer_list<ItemEffect> list);

@@ -7,6 +7,7 @@
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/lotteries/Unclaimed.h"
+#include "practice/player/NewDay.h"
 
 /// Scratch cards: three alike win, which is every other card.
 namespace Practice {
@@ -18,6 +19,12 @@ struct ScratchCards {
   std::int32_t used = 0;
   Unclaimed<std::uint8_t> prizes;
 };
+
+const NewDay cardsOfToday{[](Reply& reply) {
+  reply.World<ScratchCards>().used = 0;
+  reply.World<ActivityChances>().cards = freeCards;
+  reply.PushState(3055);
+}};
 
 void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
   if (!IsOn(reply, activity)) return;

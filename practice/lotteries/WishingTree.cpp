@@ -6,9 +6,10 @@
 #include "practice/activities/Operator.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
-/// The wishing tree. The player has points for a dozen wishes.
+/// The wishing tree. The player has points for a dozen wishes, and each day for three at least.
 namespace Practice {
 namespace {
 
@@ -31,6 +32,11 @@ struct WishingTree {
               {"Su Min", "D_1045_1", now - 4000, thisServer}};
   }
 };
+
+const NewDay wishesOfToday{[](Reply& reply) {
+  auto& points = reply.World<WishingTree>().points;
+  points = std::max(points, 3 * pointsPerWish);
+}};
 
 Bytes LeafFields(const WishingTree::Leaf& leaf) {
   return {Text(leaf.name), Text(leaf.award), I32(leaf.time), I32(leaf.server)};

@@ -97,6 +97,7 @@ void FillUp(Reply& reply, Meter meter, std::int64_t points) {
 template <Meter meter>
 std::string Refresh(Reply& reply, const ItemUse& used) {
   if (!HasRoom(reply, meter)) return "";
+  CheckWaste(reply, used, PaceOf(meter, reply).cap - PointsLeft(reply, meter));
   FillUp(reply, meter, YRUtils::ToNumber(used.item.base) * used.count);
   return "";
 }

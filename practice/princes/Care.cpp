@@ -39,8 +39,9 @@ std::string LookAfter(Reply& reply, const ItemUse& used) {
   if (!child || care == std::end(cares)) return "";
   std::int32_t& value = child->*care->value;
   const PrinceLevelRow& most = ModelManager::GetJsonModel(YRDefine::JSON::TzarevichLvExp)[child->level];
-  const int taken = std::min(care->amount * used.count, most.*care->most - value);
+  const int missing = most.*care->most - value, taken = std::min(care->amount * used.count, missing);
   if (taken <= 0) return reply.Refuse(childIsFine), "";
+  CheckWaste(reply, used, missing);
   value += taken;
   child->exp += taken / 4;
   ShowChild(reply, *child);

@@ -8,6 +8,7 @@
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/player/Newcomer.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 #include "practice/task/MainTask.h"
 
@@ -92,6 +93,11 @@ void Reset(Reply& reply, std::int16_t id) {
   }
   reply.PushState(3030);
 }
+
+const NewDay resetsCostLessAgain{[](Reply& reply) {
+  for (auto& [id, chapter] : reply.World<Raids>().chapters) chapter.resets = 0;
+  reply.PushState(3030);
+}};
 
 // The sweep.
 

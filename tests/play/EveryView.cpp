@@ -138,6 +138,13 @@ std::vector<std::string> EveryView::Buttons() const {
   return names;
 }
 
+Seen::Texts EveryView::InFront() const {
+  Seen::Texts texts = Buttons();
+  Collect(*The<Stage>().Windows().GetChildren().back(), {0, 0, Stage::size.width, Stage::size.height},
+          SharedParts(), texts);
+  return texts;
+}
+
 bool EveryView::TellsTime() const { return HasTime(The<Stage>().Windows(), SharedParts()); }
 
 Seen::Texts EveryView::InView() const {

@@ -55,6 +55,8 @@ class EveryView : public PalaceTest {
   /// All that is to be seen there but what the clock says, shares that it moves, and the levels, which only
   /// players have who are there.
   Seen::Texts InView() const;
+  /// The same for what lies over all others, from the top down.
+  Seen::Texts InFront() const;
   /// Whether something there says how long it lasts, or when it is.
   bool TellsTime() const;
 

@@ -23,30 +23,27 @@ class Visit final : public Walk {
  public:
   explicit Visit(const NamedView& view) : Walk(view) {}
 
-  /// What she has more, or less, in the end. Nothing when the deed can't be done.
-  std::optional<Purse> Do(const Deed& deed, Trouble trouble) {
+  /// What she has more, or less, in the end. Nothing when the deed can't be done. `later` is what the game
+  /// asks by itself after the tap's own request; without trouble this finds it out.
+  std::optional<Purse> Do(const Deed& deed, Trouble trouble, std::set<int>& later) {
     const Way place(deed.way.begin(), deed.way.end() - 1);
     if (!Go(place)) return {};
     const Purse before = Has();
-    if (trouble == Trouble::Refusal) server.refusesOnce = {later.begin(), later.end()};
+    if (trouble == Trouble::Refusal) server.refusesOnce = later;
     if (!Take(deed.way.back(), 200ms)) return {};
     if (trouble == Trouble::Sleep) SleepWithoutConnection();
     Wait(40s);
-    if (trouble == Trouble::None) KeepWhatFollowed();
+    if (const std::vector<int> asked = Asked(); trouble == Trouble::None && !asked.empty()) {
+      later = {asked.begin(), asked.end()};
+      later.erase(asked.front());
+    }
     GoHome();
     Wait(35s);
     server.refusesOnce.clear();
     return Difference(before, Has());
   }
-  /// What the game has asked by itself after the tap's own request.
-  std::vector<int> later;
 
  private:
-  void KeepWhatFollowed() {
-    later = Asked();
-    if (!later.empty()) std::erase(later, int{later.front()});
-  }
-
   Purse Has() {
     const auto& her = server.world.Get<Practice::Player>();
     Purse purse{{"yuanbao", her.yuanbao}, {"silver", her.AllSilver()}, {"renown", her.renown},
@@ -71,24 +68,24 @@ constexpr int parts = 32;
 struct OwedTest : testing::TestWithParam<int> {};
 
 void ExpectThatItComes(const NamedView& view, const Deed& deed) {
-  Visit usual(view);
-  const auto earned = usual.Do(deed, Trouble::None);
+  std::set<int> later;
+  const auto after = [&](Trouble trouble) { return Visit(view).Do(deed, trouble, later); };
+  const auto earned = after(Trouble::None);
   if (!earned || earned->empty()) return;
-  const auto after = [&](Trouble trouble) {
-    Visit visit(view);
-    visit.later = usual.later;
-    return visit.Do(deed, trouble);
-  };
   if (after(Trouble::None) != earned) return;  // what she gets is a matter of luck
-  const std::string where = fmt::format("{} ({})", InWords(view, deed.way), fmt::join(usual.later, ", "));
-  if (!usual.later.empty()) EXPECT_EQ(after(Trouble::Refusal), earned) << where << " and a refusal";
+  const std::string where = fmt::format("{} ({})", InWords(view, deed.way), fmt::join(later, ", "));
+  if (!later.empty()) EXPECT_EQ(after(Trouble::Refusal), earned) << where << " and a refusal";
   EXPECT_EQ(after(Trouble::Sleep), earned) << where << " and a sleep";
 }
 
 TEST_P(OwedTest, ComesInTheEnd) {
-  const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    for (const Deed& deed : DeedsOf(views[i])) ExpectThatItComes(views[i], deed);
+  constexpr std::string_view others[]{"UIFamilyReport"};  // it opens only from a stronghold
+  const std::vector<NamedView> views = ViewsBut(others);
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
+    // Its cells open a page each, such as the lotteries.
+    const int ofOneName = views[i].name == "UIActivity" ? 20 : 1;
+    for (const Deed& deed : DeedsOf(views[i], ofOneName)) ExpectThatItComes(views[i], deed);
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, OwedTest, testing::Range(0, parts));

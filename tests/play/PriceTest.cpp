@@ -26,6 +26,8 @@ class Buyer final : public Walk {
   }
 
   std::vector<Way> FindPurchases() {
+    GoHome();
+    server.TakeOrder("tire 25");  // what refreshes her has an effect
     Explore();
     if (view.name == "xuanxiu") Explore();  // the first visit through each door is free
     return std::move(purchases);

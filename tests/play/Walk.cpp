@@ -16,7 +16,7 @@ bool IsByTheWay(int request) { return request <= 1000 || request == 1004 || requ
 
 class DeedFinder final : public Walk {
  public:
-  explicit DeedFinder(const NamedView& view) : Walk(view) { Explore(); }
+  DeedFinder(const NamedView& view, int ofOneName) : Walk(view, ofOneName) { Explore(); }
   std::vector<Deed> found;
 
  private:
@@ -28,7 +28,7 @@ class DeedFinder final : public Walk {
 
 }  // namespace
 
-std::vector<Deed> DeedsOf(const NamedView& view) { return DeedFinder(view).found; }
+std::vector<Deed> DeedsOf(const NamedView& view, int ofOneName) { return DeedFinder(view, ofOneName).found; }
 
 std::string InWords(const NamedView& view, const Way& way) {
   std::string words = view.name;

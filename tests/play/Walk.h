@@ -21,7 +21,7 @@ struct Deed {
 };
 /// Those of the view and of the windows behind its buttons. They were found in a world of their own, where
 /// the test can no longer do them: it makes a new one for each.
-std::vector<Deed> DeedsOf(const NamedView& view);
+std::vector<Deed> DeedsOf(const NamedView& view, int ofOneName = 1);
 
 /// "bag > btn_tab_1 > btn_use #2".
 std::string InWords(const NamedView& view, const Way& way);

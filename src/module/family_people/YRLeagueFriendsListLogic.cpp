@@ -32,6 +32,7 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
                      &Reply::total_pages);
     OnMessage(YRBridge::Push::membership, [this] { Reload(); });
+    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { Reload(); });
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_post", &Self::OnPostClicked);
     OnRowClick("btn_expel", &Self::OnExpelClicked);

@@ -30,7 +30,7 @@ enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
 /// with `YRUtils::OpenInteractLogic`.
 class YRInteractLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
+  PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
   const bool wasFriend = IsFriend();
   bool isDisliked = player.friendType == disliked;
 
@@ -52,6 +52,11 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
     Follow([this] { EnableButtons(); });
+    AtLogin([this] { Ask(YRBridge::SendQueryPlayerInfoMessage_1071, player.roleName); });
+    OnReply(YRBridge::SendQueryPlayerInfoMessage_1071, [this](const PlayerCard& now) {
+      player.friendType = now.friendType;
+      isDisliked = now.friendType == disliked;
+    });
   }
 
   // What it shows.

@@ -33,7 +33,9 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendLuckQuery_1157, &YRSlotActivityLogic::OnLuck, [this] { AskForWinners(); });
     OnReply(YRBridge::SendDraw_1158, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendLuckyDraw_1168, &YRSlotActivityLogic::OnDrawn);
-    OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
+    OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] {
+      if (!isBusy) MakeReady();
+    });
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
     Follow(&YRSlotActivityLogic::ShowButtons);

@@ -1,7 +1,5 @@
 #include "module/mainscene/HubPractice.h"
 
-#include <algorithm>
-
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Features.h"
@@ -15,46 +13,44 @@
 #include "util/screens/Badges.h"
 
 HubPractice::HubPractice(HubScene& scene)
-    : scene(scene),
-      holder(scene, "node_practice"),
+    : holder(scene, "node_practice"),
       button(scene, "btn_practice"),
       dotsHolder(scene, "node_ani"),
       dots{{{scene, "sp_dot1"}, {scene, "sp_dot2"}, {scene, "sp_dot3"}}},
-      timer(scene) {
+      timer(scene),
+      gain{scene, [this] { return !IsOverdue(); },
+           [this] {
+             YRBridge::SendPracticeQuery_1225();  // whether it runs at all
+             getExpFromServer();
+           }} {
   for (const char* name : {"btn_practice", "btn_practice_around"})
     scene.OnClick(name, [] {
       if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
         YRUtils::Open(YRDefine::UIView::practice_root);
     });
   scene.Follow([this] { Show(); });
-  scene.OnReply(
-      YRBridge::SendPracticeGain_1228,
-      [this](const YRBridge::PracticeGain_1228& practice) {
-        isRefused = false;
-        YRBridge::SendPracticeQuery_1225();
-        if (practice.nexttime > 0) return startPractice(practice.nexttime);
-        timer.Stop();
-        YRCacheManager::GetRoleInfoModel().table.practice_islearning = false;
-      },
-      [this] {
-        YRBridge::SendPracticeQuery_1225();     // whether it runs at all
-        return std::exchange(isRefused, true);  // she reads of the first refusal only
-      });
+  scene.OnMessage(YRBridge::SendPracticeGain_1228, [this](const YRBridge::PracticeGain_1228& practice) {
+    YRBridge::SendPracticeQuery_1225();
+    if (practice.nexttime > 0) return startPractice(practice.nexttime);
+    timer.Stop();
+    YRCacheManager::GetRoleInfoModel().table.practice_islearning = false;
+  });
 }
 
 void HubPractice::startPractice(std::int64_t time) {
   nTime = time;
-  const std::int64_t wait = std::max<std::int64_t>(time - YRUtils::GetCurrServerTime() / 1000, 1);
-  timer.After(static_cast<double>(wait), [this] { getExpFromServer(); });
+  const std::int64_t wait = time - YRUtils::GetCurrServerTime() / 1000;
+  if (wait >= 0)
+    timer.After(static_cast<double>(wait), [this] { getExpFromServer(); });
+  else
+    timer.Stop();
 }
 
-/// Without an answer the practice would stand still for good.
-void HubPractice::getExpFromServer() {
-  constexpr Seconds patience = 30;
-  scene.AskQuietly(YRBridge::SendPracticeGain_1228, nTime);
-  timer.After(patience, [this] {
-    if (YRCacheManager::GetRoleInfoModel().table.practice_islearning) getExpFromServer();
-  });
+void HubPractice::getExpFromServer() { YRBridge::SendPracticeGain_1228(nTime); }
+
+bool HubPractice::IsOverdue() const {
+  return YRCacheManager::GetRoleInfoModel().table.practice_islearning &&
+         nTime <= YRUtils::GetCurrServerTime() / 1000;
 }
 
 void HubPractice::Show() {

@@ -4,6 +4,7 @@
 #include <cstdint>
 
 #include "engine/nodes/CZAVSprite.h"
+#include "framework/Need.h"
 #include "framework/PartTimer.h"
 #include "framework/ZAVUILogicExtend.h"
 
@@ -17,17 +18,17 @@ class HubPractice {
   void startPractice(std::int64_t time);
 
  private:
-  HubScene& scene;
   Child<CZAVNode> holder;
   Child<CZAVSprite> button;
   Child<CZAVNode> dotsHolder;
   std::array<Child<CZAVNode>, 3> dots;
   PartTimer timer;
-  std::int64_t nTime = 0;  // when it is due, in server seconds
-  bool isRefused = false;
+  UntilKnown gain;              // or the practice would stand still for good
+  std::int64_t nTime = 0;       // when it is due, in server seconds
   bool hasRunningDots = false;  // while she practises
 
   void getExpFromServer();
+  bool IsOverdue() const;
   void Show();
   void ShowDots(int count);
 };

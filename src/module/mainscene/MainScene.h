@@ -45,7 +45,7 @@ struct MainScene {
   virtual void SetXuanXiuNum(int count) = 0;
   /// The badge of the treasures, for a count above 0.
   virtual void SetDuobaoNum(int count) = 0;
-  /// Asks for the practice's experience at that server second, or at once when it is past.
+  /// Asks for the practice's experience at that server second, or soon when it is past.
   virtual void startPractice(int type, std::int64_t time) = 0;
   /// Shows the first task of the main line.
   virtual void RefreshMainTaskStatus() = 0;

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <deque>
 #include <optional>
 #include <set>
@@ -7,10 +8,11 @@
 #include "data/cache/YRRaidCacheModel.h"
 #include "module/raid/RaidSweep.h"
 #include "module/raid/SweepTexts.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 
 /// The swept gates, and the pace at which the next ones are asked for: the server says when. One that gets no
-/// answer is asked for again.
+/// answer is asked for again. After a new login the server tells which are left.
 class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public RaidSweepList {
   static constexpr int secondsOfGate = 30;
 
@@ -19,6 +21,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   int cd = secondsOfGate;
   std::set<int> answered;
   std::optional<int> asked;
+  bool hasReadOfRefusal = false;
   std::deque<Gate> finished;
   enum class Pace : std::uint8_t { ByServer, Paused, Finishing } pace = Pace::ByServer;
 
@@ -48,7 +51,11 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
  private:
   void RegisterCallback() override {
     OnMessage(YRBridge::SendStartFastRaid_1194, &YRRaidFastListLogic::OnStarted);
-    OnReply(YRBridge::SendExecuteSingleFastRaid_1195, &YRRaidFastListLogic::OnGateSwept);
+    OnReply(YRBridge::SendExecuteSingleFastRaid_1195, &YRRaidFastListLogic::OnGateSwept,
+            &YRRaidFastListLogic::OnGateRefused);
+    AtLogin([this] {
+      if (asked || !gates.empty()) Ask(YRBridge::SendStartFastRaid_1194);
+    });
   }
 
   // Rows.
@@ -77,10 +84,17 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   // Gate by gate.
 
   void OnStarted(const YRBridge::StartFastRaid_1194& plan) {
+    if (asked) gates.push_front(*asked);
+    asked.reset();
+    std::vector<Gate> sweptInSilence;  // what they have brought nobody has told her
+    for (const int gate : gates)
+      if (std::ranges::count(plan.gates, gate) == 0) sweptInSilence.push_back({gate, ""});
+    Append(std::move(sweptInSilence));
     time = plan.time;
     gates = {plan.gates.begin(), plan.gates.end()};
     CountGatesLeft();
-    Every(1s, &YRRaidFastListLogic::ShowNext);
+    StopAsking();
+    if (pace == Pace::ByServer) Every(1s, &YRRaidFastListLogic::ShowNext);
   }
 
   void ShowNext() {
@@ -109,11 +123,25 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
     if (pace == Pace::Finishing || swept.curGateID == 0) return;
     if (!answered.insert(swept.curGateID).second) return;  // asked for twice
     asked.reset();
+    hasReadOfRefusal = false;
     time = swept.time;
     CountGatesLeft();
     Append({{swept.curGateID, swept.curAward}});
     StopAsking();
     if (pace == Pace::ByServer) Every(1s, &YRRaidFastListLogic::ShowNext);
+  }
+
+  /// She reads of it once, however often the gate is asked for. Without strength the sweep is over.
+  bool OnGateRefused(int code) {
+    constexpr int tooWeak = 3031;
+    if (code != tooWeak) return std::exchange(hasReadOfRefusal, true);
+    asked.reset();
+    gates.clear();
+    StopAsking();
+    SetCD(0);
+    if (Window()) Window()->EnableBtns(false);
+    YRUtils::ShowStengthPoorHandler(this);
+    return true;
   }
 
   // All at once.

@@ -76,7 +76,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   ScriptSignal lineIsDue, maskIsGone;
   bool isResumed = false;  // the window that the playback waits for has told that it is done
   bool isWatchEnabled = true, isBarDeaf = false, isLeaving = false, hasPassedAll = false,
-       hasLightRing = false;
+       hasLightRing = false, mayHaveMissed = false;
 
  public:
   // What the windows of the story call.
@@ -113,6 +113,8 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     OnClick("btn_target", [this] { ShowChapterTaskCompleteHandler(true); });
     OnMessage(YRBridge::SendStoryStep_1091, &YRWatchActingLogic::OnStepPlayed);
     Follow(&YRWatchActingLogic::ShowMeters);
+    Follow(&YRWatchActingLogic::CatchUp);
+    AtLogin([this] { mayHaveMissed = true; });
     using namespace YRDefine::Event;
     for (const std::string_view done : {playAcquireCardCompleteEvent, playAcquirePropCompleteEvent,
                                         BattleAniShowFinished, showChapterRoundCompleteEvent})
@@ -253,18 +255,35 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   void UpdateChapterHandler(bool isSkip) {
     if (!result) return;
     playback.Stop();
-    const ChapterProgress played = std::exchange(current, PlaceAfter(*result));
+    const ChapterProgress next = PlaceAfter(*result);
     result.reset();
     lines.reset();
-    browser.RestAt({played.taskId, played.stepId});
-    if (played.chapterId != current.chapterId) display.UpdateChapterBGHandler(current.chapterId);
-    if (played.taskId != current.taskId) display.RunTargetAnimationHandler();
-    ShowStep();
+    MoveTo(next);
     ToggleViewBtnsStatus(true);
     int& waiting = The<GuideAfterStory>().step;
     if (isSkip || waiting == 0) return;
     YRNewUserGuideManager::SetCurStep(std::exchange(waiting, 0));
     YRNewUserGuideManager::StartGuide();
+  }
+
+  void MoveTo(const ChapterProgress& next) {
+    const ChapterProgress played = std::exchange(current, next);
+    browser.RestAt({played.taskId, played.stepId});
+    if (played.chapterId != current.chapterId) display.UpdateChapterBGHandler(current.chapterId);
+    if (played.taskId != current.taskId) display.RunTargetAnimationHandler();
+    ShowStep();
+  }
+
+  /// A step whose answer got lost has been played all the same.
+  void CatchUp() {
+    const auto& story = YRCacheManager::GetStageTaskCacheModel();
+    const ChapterProgress* place = story.GetChapterDataById(current.chapterId);
+    if (!mayHaveMissed || result || !place) return;
+    mayHaveMissed = false;
+    if (story.CheckChapterIsAllPass(current.chapterId)) place = story.GetMaxChapterInfo();
+    if (!place || *place == current) return;
+    MoveTo(*place);
+    browser.InitPlotHandler();
   }
 
   // What was said.

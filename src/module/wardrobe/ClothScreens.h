@@ -14,8 +14,6 @@ struct ClothTryOn {
   virtual void Leave() = 0;
   /// Shows it on the figure.
   virtual void SetCurClothInfo(int id) = 0;
-  /// It is the worn one now.
-  virtual void SetEquipClothID(int id) = 0;
   virtual void OnSaveCloth(int id) = 0;
   virtual void OnBuyCloth(int id) = 0;
 };

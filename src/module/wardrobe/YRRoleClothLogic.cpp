@@ -1,7 +1,8 @@
+#include <optional>
+
 #include "data/config/Characters.h"
 #include "module/team/ValueChanges.h"
 #include "module/wardrobe/ClothScreens.h"
-#include "module/wardrobe/Events.h"
 #include "module/wardrobe/Figure.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "module/wardrobe/Views.h"
@@ -13,21 +14,19 @@
 class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, public RoleCloth {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
-  int worn = Costume::GetWornId();
-  int shown = worn;
-  int chosen = 0;  // to be put on, once the server allows it
+  std::optional<int> tried;  // or what she wears is on show
+  int chosen = 0;            // to be put on, once the server allows it
   Script valueChanges;
 
  public:
   void Leave() override { YRUtils::GoBack(*this); }
   void SetCurClothInfo(int id) override {
-    shown = id;
+    tried = id == Costume::GetWornId() ? std::nullopt : std::optional(id);
     RefreshUI();
   }
-  void SetEquipClothID(int id) override { worn = id; }
 
   void OnSaveCloth(int id) override {
-    if (id == worn) return;
+    if (id == Costume::GetWornId()) return;
     YRUtils::AddAtkDfsValueParam();
     chosen = id;
     Ask(YRBridge::SendCostumeWear_1503, id);
@@ -47,27 +46,17 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void RegisterCallback() override {
     OnClick("btn_return", &YRRoleClothLogic::Leave);
     OnReply(YRBridge::SendCostumeWear_1503, &YRRoleClothLogic::OnWorn);
-    OnMessage(YRBridge::Push::costumes, &YRRoleClothLogic::OnDressed);
-    OnEvent(YRDefine::Event::wornCostumeChanged, &YRRoleClothLogic::OnDressed);
     Follow(&YRRoleClothLogic::RefreshUI);
   }
 
   void RefreshUI() {
-    if (Costume(worn).HasExpired()) worn = Costume::GetWornId();
-    ShowFigure(*this, Costume(shown), shown == worn);
-  }
-
-  /// What she wears and owns may become known before the reply or after it.
-  void OnDressed() {
-    worn = Costume::GetWornId();
-    if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
-    RefreshUI();
+    const int worn = Costume::GetWornId();
+    ShowFigure(*this, Costume(tried.value_or(worn)), tried.value_or(worn) == worn);
   }
 
   void OnWorn() {
-    worn = chosen;
-    if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
-    SetCurClothInfo(worn);
+    Costume::PutOn(chosen);
+    SetCurClothInfo(chosen);
     YRUtils::ShowNotificationNormal(XMLManager::GetString("cloth_save_success"), 1);
   }
 

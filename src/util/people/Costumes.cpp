@@ -36,6 +36,12 @@ int Costume::GetWornId() {
   return static_cast<int>(Fields{worn, "_"}.Number(0));
 }
 
+void Costume::PutOn(int id) {
+  constexpr int worn = 12;
+  YRCacheManager::GetRoleInfoModel().UpdateSingleAttrChange(
+      worn, fmt::format("{}_{}", id, Costume(id).record.date));
+}
+
 bool Costume::CanBeWorn() const { return isOwned && !HasExpired(); }
 bool Costume::HasEnd() const { return isOwned && !IsPlain() && record.date != 0; }
 bool Costume::HasExpired() const { return HasEnd() && HasClothExpired(record.date); }

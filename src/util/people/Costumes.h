@@ -29,6 +29,8 @@ class Costume {
   /// The plain one once the last has run out.
   static Costume Worn();
   static int GetWornId();
+  /// The server has said so, and the push that tells of it may come later.
+  static void PutOn(int id);
 
   const int id;
   const ClothRow& row;  // the empty row of an unknown one

@@ -42,6 +42,21 @@ TEST_F(OwedPrizesTest, AreAskedForAfterTheNextLogin) {
   EXPECT_EQ(Role().GetYuanbaoNum(), 2000 + 20 + 10 - 20 + 5);
 }
 
+TEST_F(OwedPrizesTest, AreClaimedUntilTheyAreGiven) {
+  OpenLottery(UIView::UIRotorActivity, 110);
+  server.Refuse(1125, 102);
+  TapAndWait("node_start", 12s);
+  TapAndWait("node_start", 12s);
+  CloseFromOutside();
+  EXPECT_EQ(Role().GetYuanbaoNum(), 2000 - 10) << "the second turn has its price";
+  server.TakeOrder("allow 1125");
+  Run(40s);
+  EXPECT_EQ(Role().GetYuanbaoNum(), 2000 - 10 + 20 + 100);
+  const int claims = server.Count(1125);
+  Run(60s);
+  EXPECT_EQ(server.Count(1125), claims) << "she has them";
+}
+
 TEST_F(OwedPrizesTest, AreNobodyElses) {
   OpenLottery(UIView::UIRotorActivity, 110);
   TapAndWait("node_start", 1s);

@@ -71,6 +71,29 @@ TEST_F(RaidSweepTest, ARefusedGateIsAskedForAgain) {
   EXPECT_EQ(Sent(1195), (Bytes{I16(1001), I32(100'101)}));
 }
 
+TEST_F(RaidSweepTest, AfterASleepItGoesOnWithWhatIsLeft) {
+  OpenSweep();
+  server.losesAnswers = true;
+  Run(32s);
+  server.losesAnswers = false;
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("You beat Kitchen Yard"));
+  Run(130s);
+  EXPECT_EQ(server.Count(1195), 5);
+  EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));
+}
+
+TEST_F(RaidSweepTest, WithoutStrengthItIsOverAndOffersAMeal) {
+  server.Refuse(1195, 3031);
+  OpenSweep();
+  Run(33s);
+  TapAndWait("btn_close");
+  Run(60s);
+  EXPECT_EQ(server.Count(1195), 1);
+  TapAndWait("btn_close_2");
+  EXPECT_FALSE(IsOpen(YRDefine::Logic::raid_fast));
+}
+
 TEST_F(RaidSweepTest, FinishedAtOnceItShowsAGateEachSecondAndAsksForNoMore) {
   OpenSweep();
   server.Refuse(1196, 101);
