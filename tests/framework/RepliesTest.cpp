@@ -188,6 +188,7 @@ TEST_F(RepliesTest, RowsStandAndAreDrawnUntilTheNewOnesHaveCome) {
     isLost ? server.Ignore(1229) : server.Refuse(1229, 102);
     list.Reload();
     Run(100ms);
+    YRUtils::HideLoadingAnimation();  // another answer has ended the waiting
     list.word = isLost ? "row " : "line ";
     list.DrawRows();
     EXPECT_TRUE(Sees(list.word + std::to_string(number)));

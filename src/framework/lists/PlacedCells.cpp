@@ -51,9 +51,10 @@ void PlacedCells::TakeRows() {
     KeepInView(before, offset);
   }
   BuildInView();
-  // Cells far from the view are brought up to date when it comes near. Until then nobody shall find them.
+  // Moved cells far from the view are brought up to date when it comes near. Until then nobody shall find
+  // them.
   for (const Slot& slot : slots)
-    if (slot.cell && slot.drawnFor != changes) slot.cell->SetVisible(false);
+    if (slot.cell && slot.drawnFor == never) slot.cell->SetVisible(false);
   GuardFromTaps(before);
 }
 

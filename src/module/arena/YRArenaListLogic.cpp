@@ -61,7 +61,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
   static int OwnRank() { return YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank; }
   void Renew() override {
     ownRank = OwnRank();
-    PagedList::Renew();
+    IsShown() ? ReloadFromStart() : PagedList::Renew();
   }
   /// After a change of rank, a player who stood above may stand below. After a battle the list is new in any
   /// case.
@@ -96,7 +96,7 @@ class YRArenaChallengeListLogic final : public ArenaOpponents {
   void RegisterCallback() override {
     PagesFrom<YRBridge::ArenaOpponents_1239>(YRBridge::SendArenaOpponentsQuery_1239,
                                              &YRBridge::ArenaOpponents_1239::candidates);
-    OnEvent(YRDefine::Event::fight_role_result, [this] { Reload(); });
+    OnEvent(YRDefine::Event::fight_role_result, [this] { ReloadFromStart(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaOpponentsQuery_1239); }
 

@@ -45,6 +45,10 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     if (last == LastRow::LooksForOthers) rows.emplace_back();
     ShowRows(std::move(rows));
   }
+  /// Those whom the server has picked stay until she looks for others: it would pick others again.
+  void Renew() override {
+    if (this->IsAwaiting()) PagedList<Row>::Renew();
+  }
   /// With a reason, that is the answer to a name: there is nobody of it.
   void OnNobody(int code) {
     if (The<Refusals>().IsReason(code) && std::exchange(wantedName, {})) ShowOpponents({});

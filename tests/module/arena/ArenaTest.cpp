@@ -73,6 +73,7 @@ TEST_F(ArenaTest, WhoSheChallengesFollowsHerOwnPlace) {
     OpenArena();
     Run(500ms);
     PushStanding(ownRank, 15, 0, 0);
+    FindLogic<ZAVDataListLogicExtend>("YRArenaChallengeListLogic")->MoveToItemAtIndex(0);
     Tap("btn_right");
     Run(300ms);
   };
