@@ -107,8 +107,8 @@ void ZAVDataListLogicExtend::SayWhyEmpty() {
   if (!tip) return;
   tip->SetVisible(false);
   if (GetRowsCount() > 0) return;
-  if (The<ReplyWait>().IsWaiting() || The<ReplyWait>().IsAnswerDue(*this))
-    return ListTip::ShowWait(tip.get());  // they may come with it
+  const auto& replies = The<ReplyWait>();
+  if (replies.IsWaiting() || replies.IsAnswerDue(*this)) return ListTip::ShowWait(tip.get());
   ListTip::SetText(*tip, XMLManager::GetString(IsAwaiting() ? "list_refused" : emptyText));
   ListTip::ShowNoData(tip.get());
 }

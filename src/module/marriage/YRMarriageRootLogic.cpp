@@ -76,7 +76,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     UpdateControls();
   }
 
-  /// Only who is single proposes. The tabs behind it close its gap, and an answer leads on to married life.
+  /// Only who is single proposes. The tabs behind it close its gap.
   void ShowProposalTab() {
     if (tabPlaces.empty())
       for (int i = 0; i < GetPagesCount(); ++i) tabPlaces.push_back(GetTabBtnByIndex(i)->GetPosition());
@@ -84,8 +84,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     GetTabBtnByIndex(MarriagePage::proposal)->SetVisible(isShown);
     for (int i = MarriagePage::proposal + 1; i < GetPagesCount(); ++i)
       GetTabBtnByIndex(i)->SetPosition(tabPlaces[static_cast<std::size_t>(isShown ? i : i - 1)]);
-    if (!isShown && GetCurPageIndex() == MarriagePage::proposal)
-      ChangePageByPageIndex(MarriagePage::intimate);
+    if (!isShown && GetCurPageIndex() == MarriagePage::proposal) ChangePageByPageIndex(MarriagePage::zhaoqin);
   }
 
   void ShowPurse() {
