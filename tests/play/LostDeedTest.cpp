@@ -52,7 +52,8 @@ class Visit final : public Walk {
 std::vector<NamedView> Views() {
   std::vector<NamedView> views = QuietViews();
   std::erase_if(views, [](const NamedView& view) {
-    return view.name == "UIArena" ||           // its list stands where a tap has moved it
+    return view.name == "UIPalaceFightPvP" ||  // the server picks other rivals each time
+           view.name == "UIArena" ||           // its list stands where a tap has moved it
            view.name == "bag" ||               // keeps the row of what is used up
            view.name == "UIExcitingActivity";  // leads to other views, which take part themselves
   });
