@@ -66,10 +66,10 @@ TEST_F(NewDayTest, MidnightBringsAPresentAndEndsNoPractice) {
   Run(60s);
   EXPECT_EQ(day(), 4);
 
+  SetDate("2030-03-05 23:59:30");
   YRBridge::SendPracticeStart_1226(1);
   Run(1s);
   server.PushState(3063);
-  SetDate("2030-03-05 23:59:50");
   Run(60s);
   EXPECT_EQ(server.Count(1227), 0) << "she has paid for it";
   EXPECT_EQ(day(), 4) << "she hears of it when she comes back";

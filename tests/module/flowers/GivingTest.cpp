@@ -196,7 +196,7 @@ TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
   TapAndWait("node_card_small", 3);
   EXPECT_TRUE(Sees("Will face an army") && Sees("Field Daisies") && Sees("Golden Narcissus"));
   TapAndWait("btn_close");
-  TapAndWait("btn_select", 3);
+  TapAndWait("btn_select", 2);  // the friend for life wants no more
   TapAndWait("btn_give");
   EXPECT_EQ(Sent(1509), (Bytes{I16(3), I16(1052), I32(1)}));
   EXPECT_FALSE(IsOpen("YRFlowerLogic"));

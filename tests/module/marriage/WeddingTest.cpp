@@ -50,7 +50,7 @@ TEST_F(ProposalsTest, AProposalIsSentAndAccepted) {
   Run(10s);
   EXPECT_EQ(YRCacheManager::GetMarriageCacheModel().GetMyCouple(), "Old Hu");
   EXPECT_EQ(server.world.Get<Practice::Mailbox>().letters.front().from, "Old Hu") << "who has said yes";
-  EXPECT_TRUE(Sees("First Glances")) << "she looks at married life at once";
+  EXPECT_TRUE(Sees("We two") && !Sees("Proposals"));
 }
 
 TEST_F(ProposalsTest, ANoIsSeenWhenTheTabIsOpenedAgain) {

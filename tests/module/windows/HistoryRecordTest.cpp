@@ -21,12 +21,12 @@ TEST_F(HistoryRecordTest, EachTabAsksForItsOwnWinners) {
   Open();
   EXPECT_EQ(server.Last(1411)->peer, 0);
   EXPECT_EQ(server.Last(1411)->body, (Practice::Bytes{I32(7), U8(0), U8(0)}));
-  EXPECT_TRUE(Sees("Lan Yue received Lotus Dew*2, White Flag*1"));
+  EXPECT_TRUE(Sees("Plum Rain received Lotus Dew*2, White Flag*1"));
   Tap("btn_tab_1");
   Run(200ms);
   EXPECT_EQ(server.Last(1411)->peer, 1);
   EXPECT_EQ(server.Last(1411)->body, (Practice::Bytes{I32(7), U8(1), U8(0)}));
-  EXPECT_TRUE(Sees("Lady Wen received Lady Orchid Rain*1"));
+  EXPECT_TRUE(Sees("Master Pepper received Lady Orchid Rain*1"));
   EXPECT_EQ(server.Count(1411), 2);
 }
 
