@@ -17,9 +17,10 @@ namespace {
 
 constexpr std::int16_t refusal = 102, withReason = 107;
 
-/// The chat server's, the question for the time, and word that she has read a letter.
+/// The chat server's, the question for the time, word that she has read a letter, and how a plot stands by
+/// now, whose panel is open in any case.
 bool IsByTheWay(int request) {
-  constexpr int firstOfGame = 1000, byTheWay[] = {1004, 1022};
+  constexpr int firstOfGame = 1000, byTheWay[] = {1004, 1022, 1407};
   return request <= firstOfGame || std::ranges::count(byTheWay, request) > 0;
 }
 

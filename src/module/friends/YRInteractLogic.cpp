@@ -31,7 +31,6 @@ enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
 class YRInteractLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
-  const bool wasFriend = IsFriend();
   bool isDisliked = player.friendType == disliked;
 
   void RegisterCallback() override {
@@ -102,8 +101,8 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   }
   Tie GetTie() const {
     if (isDisliked) return disliked;
-    const bool hasEnded = wasFriend && People().HasQueryData() && !IsFriend();  // meanwhile, by the other
-    return player.friendType == friendOfHers && !hasEnded ? friendOfHers : stranger;
+    const bool isFriend = People().HasQueryData() ? IsFriend() : player.friendType == friendOfHers;
+    return isFriend ? friendOfHers : stranger;
   }
   void EnableButtons() {
     if (player.roleName.empty()) return;
