@@ -177,14 +177,29 @@ class Opening final : public EveryView {
     Wait(1s);
     for (const auto& request : std::span(server.received).subspan(sent))
       if (!IsByTheWay(request.id)) opened.requests.insert(request.id);
+    Look(opened, view, refused, 6s);
+    return opened;
+  }
+
+  /// The same for a view that stands open while the game logs in anew.
+  Opened WatchLogin(const NamedView& view, const std::set<int>& refused) {
+    Opened opened;
+    Show(view);
+    for (const int id : refused) server.Refuse(id, refusal);
+    SleepWithoutConnection();
+    Look(opened, view, refused, 12s);
+    return opened;
+  }
+
+ private:
+  void Look(Opened& opened, const NamedView& view, const std::set<int>& refused,
+            std::chrono::milliseconds untilAskedAgain) {
     opened.atFirst = {view.name, InView()};
     opened.saysThatItHasNotCome =
         Sees(XMLManager::GetString("answer_missing")) || Sees(XMLManager::GetString("list_refused"));
-
     for (const int id : refused) server.TakeOrder(fmt::format("allow {}", id));
-    Wait(6s);  // by then it has asked again
+    Wait(untilAskedAgain);
     opened.later = {fmt::format("{} whose {} came late", view.name, fmt::join(refused, ", ")), InView()};
-    return opened;
   }
 };
 
@@ -230,6 +245,20 @@ TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
           << fmt::format("{} ({})", fmt::join(usual.requests, ", "), code);
       ExpectSame(usual.later, refused.later);
     }
+  }
+}
+
+TEST_P(RefusalTest, AtALoginOnlyDelays) {
+  const std::vector<NamedView> views = Visit::Views();
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
+    const std::set<int> requests = Opening().Watch(views[i], {}).requests;
+    if (requests.empty()) continue;
+    const Opened usual = Opening().WatchLogin(views[i], {}),
+                 refused = Opening().WatchLogin(views[i], requests);
+    EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts)
+        << views[i].name << " claims after a login what it can't know without "
+        << fmt::format("{}", fmt::join(requests, ", "));
+    ExpectSame(usual.later, refused.later);
   }
 }
 

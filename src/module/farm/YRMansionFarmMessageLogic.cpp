@@ -49,8 +49,8 @@ class YRMansionFarmMessageListLogic final : public RowList<FarmMessage> {
     OnEvent(YRDefine::Event::mansionFarmMessageChangeEvent, [this] {
       isFetched = true;
       Reload();
-      MovePageToBottom();
     });
+    StayAtEnd();
   }
   std::vector<FarmMessage> Rows() override {
     return isFetched ? farm.GetMansionFarmMessageTable() : std::vector<FarmMessage>();
@@ -74,7 +74,7 @@ struct FetchedBoard {
 
   FetchedBoard(ZAVUILogicExtend& window, const std::string& host)
       : need(
-            window, [this] { return isTold; },
+            window, [this, isKnown = ToldBy(YRBridge::Push::farmMessages)] { return isTold && isKnown(); },
             [&window, host] { window.Ask(YRBridge::SendFarmMessagesQuery_1402, host); }) {
     window.OnEvent(YRDefine::Event::mansionFarmMessageChangeEvent, [this] { isTold = true; });
   }

@@ -15,7 +15,7 @@ inline constexpr int tribute = 3046;
 inline constexpr int mainTask = 3052;
 inline constexpr int funds = 3056;
 inline constexpr int proposals = 3059;
-inline constexpr int farmRecords = 3066, farmPlots = 3067;
+inline constexpr int farmRecords = 3066, farmPlots = 3067, farmMessages = 3069;
 inline constexpr int costumes = 3064;
 inline constexpr int recipes = 3075, buffs = 3076, dishes = 3093;
 inline constexpr int servants = 3092;
