@@ -30,7 +30,7 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     if (servant)
-      YRUtils::CloseWhenGone(
+      YRUtils::StayOpenWhile(
           *this, [this] { return FindServant(servant->roleName) != nullptr; }, "servant_gone");
     ForEachJob([this](std::string_view button, const ServantJobRow& job) {
       OnClick(button, [this, &job] { OnJob(job); });

@@ -6,8 +6,7 @@
 
 namespace YRUtils {
 
-void CloseWhenGone(ZAVLogicExtend& screen, std::function<bool()> isThere, std::string_view notice) {
-  if (!isThere()) return;
+void StayOpenWhile(ZAVLogicExtend& screen, std::function<bool()> isThere, std::string_view notice) {
   screen.Follow([&screen, isThere = std::move(isThere), notice] {
     ZAVLogicExtend& root = *screen.GetRootLogic();
     if (root.IsLeaving() || isThere()) return;
@@ -18,13 +17,10 @@ void CloseWhenGone(ZAVLogicExtend& screen, std::function<bool()> isThere, std::s
 
 CardPtr GivenCard(ZAVLogicExtend& screen, const ParamKey<CardPtr>& param) {
   const CardPtr card = Given(screen, param);
-  if (card)
-    CloseWhenGone(
-        screen,
-        [uuid = card->GetCardUUID()] {
-          return YRCacheManager::GetBagDataModel().GetCardItemByCardUId(uuid) != nullptr;
-        },
-        "card_gone");
+  const auto isHers = [uuid = card ? card->GetCardUUID() : 0] {
+    return YRCacheManager::GetBagDataModel().GetCardItemByCardUId(uuid) != nullptr;
+  };
+  if (card && isHers()) StayOpenWhile(screen, isHers, "card_gone");
   return card;
 }
 
