@@ -56,11 +56,11 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     ShowStanding();
     if (Trade().GetRoleTradeInfoTab().roleSlaveNum > 0) return;  // they come next
     Trade().SetSlaveTab({});
-    ShowServants();
+    ShowCount(0);
   }
   void OnServants() {
     ShowStanding();
-    ShowServants();
+    ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
   }
 
   void ShowStanding() {
@@ -73,11 +73,6 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     level->SetString(reached ? reached->sname : nothing);
     work->SetString(XMLManager::GetString(own.roleType == 1 ? "str_tips_26" : "str_tips_25"));
     YRUIUtils::ShowServant(*ownCard, own);
-  }
-
-  void ShowServants() {
-    ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
-    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsTradeListLogic")) list->Reload();
   }
 
   void ShowCount(int servants) {
