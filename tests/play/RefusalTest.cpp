@@ -145,7 +145,10 @@ class Opening final : public EveryView {
 struct RefusalTest : ViewsTest {};
 
 TEST_P(RefusalTest, ChangesNothing) {
-  for (const NamedView& view : Part(Visit::Views())) Explore(view, {}, Visit(view, {}).ButtonsToTry());
+  for (const NamedView& view : Part(Visit::Views())) {
+    const std::vector<Button> buttons = Visit(view, {}).ButtonsToTry();  // one world at a time
+    Explore(view, {}, buttons);
+  }
 }
 
 /// They claim nothing without it.
