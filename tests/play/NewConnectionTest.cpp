@@ -1,7 +1,10 @@
 #include <algorithm>
+#include <cmath>
+#include <map>
 #include <ranges>
 #include <set>
 
+#include "engine/nodes/ScrollView.h"
 #include "framework/steps/Background.h"
 #include "tests/play/EveryView.h"
 
@@ -71,8 +74,33 @@ class Visit final : public EveryView {
     return gone;
   }
 
+  /// The lists that jump when the phone wakes, while she is in their middle.
+  std::vector<std::string> Jumping(const NamedView& view) {
+    Show(view);
+    std::map<std::shared_ptr<ScrollView>, float> places;
+    FindLists(The<Stage>().Windows(), places);
+    for (const auto& [list, place] : places) list->MoveTo(list->GetMaxOffset() / 2, false);
+    Wait(1s);  // what comes further down
+    for (auto& [list, place] : places) place = list->GetOffset();
+    Sleep();
+    Wait(5s);
+    std::vector<std::string> jumping;
+    for (const auto& [list, place] : places)
+      if (std::abs(list->GetOffset() - place) > 1)
+        jumping.push_back(
+            fmt::format("{} from {} to {}", list->GetParent()->GetNodeName(), place, list->GetOffset()));
+    return jumping;
+  }
+
  private:
   const Connection connection;
+
+  static void FindLists(CZAVNode& node, std::map<std::shared_ptr<ScrollView>, float>& lists) {
+    if (!node.GetIsVisible()) return;
+    const auto list = std::dynamic_pointer_cast<ScrollView>(node.shared_from_this());
+    if (list && list->GetWay() != ScrollView::Way::Pages && list->GetMaxOffset() > 0) lists[list] = 0;
+    for (const NodePtr& child : node.GetChildren()) FindLists(*child, lists);
+  }
 
   void ComeBackTo(const NamedView& view) {
     Show(view);
@@ -109,6 +137,11 @@ TEST_P(NewConnectionTest, LeavesEveryScreenAsItWas) {
 TEST_P(NewConnectionTest, TakesNothingAwayMeanwhile) {
   for (const NamedView& view : Part(Visit::Views()))
     EXPECT_THAT(Visit(Connection::IsLost).Vanishing(view), testing::IsEmpty()) << view.name;
+}
+
+TEST_P(NewConnectionTest, LeavesHerPlaceInTheLists) {
+  for (const NamedView& view : Part(Visit::Views()))
+    EXPECT_THAT(Visit(Connection::IsLost).Jumping(view), testing::IsEmpty()) << view.name;
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, ViewsTest::parts);

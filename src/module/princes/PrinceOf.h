@@ -4,6 +4,8 @@
 
 #include "common/Params.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "framework/Need.h"
+#include "protocol/requests/Pushes.h"
 #include "util/screens/Subject.h"
 
 namespace YRDefine::Param {
@@ -21,6 +23,6 @@ inline std::int64_t PrinceOf(ZAVLogicExtend& screen) {
   const auto isThere = [prince] {
     return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince) != nullptr;
   };
-  if (isThere()) YRUtils::StayOpenWhile(screen, isThere, "prince_gone");
+  if (isThere()) YRUtils::StayOpenWhile(screen, isThere, "prince_gone", ToldBy(YRBridge::Push::princes));
   return prince;
 }

@@ -3,13 +3,16 @@
 #include "common/Notices.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "framework/LogicManager.h"
+#include "framework/Need.h"
+#include "protocol/requests/Pushes.h"
 
 namespace YRUtils {
 
-void StayOpenWhile(ZAVLogicExtend& screen, std::function<bool()> isThere, std::string_view notice) {
-  screen.Follow([&screen, isThere = std::move(isThere), notice] {
+void StayOpenWhile(ZAVLogicExtend& screen, std::function<bool()> isThere, std::string_view notice,
+                   std::function<bool()> isTold) {
+  screen.Follow([&screen, isThere = std::move(isThere), notice, isTold = std::move(isTold)] {
     ZAVLogicExtend& root = *screen.GetRootLogic();
-    if (root.IsLeaving() || isThere()) return;
+    if (root.IsLeaving() || !isTold() || isThere()) return;
     ShowNotice(notice);
     ZAVLogicUtil::CloseLogic(&root);
   });
@@ -20,7 +23,7 @@ CardPtr GivenCard(ZAVLogicExtend& screen, const ParamKey<CardPtr>& param) {
   const auto isHers = [uuid = card ? card->GetCardUUID() : 0] {
     return YRCacheManager::GetBagDataModel().GetCardItemByCardUId(uuid) != nullptr;
   };
-  if (card && isHers()) StayOpenWhile(screen, isHers, "card_gone");
+  if (card && isHers()) StayOpenWhile(screen, isHers, "card_gone", ToldBy(YRBridge::Push::cards));
   return card;
 }
 
