@@ -55,13 +55,13 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
     ownPlace->SetString(YRUIUtils::PlaceInWords(*place));
     players.assign(ranking.datas.begin(), ranking.datas.end());
     std::ranges::stable_sort(players, std::greater{}, &YRBridge::QuizRanking_1583::Player::points);
-    ShowPage(0);
+    ShowPage(pager.GetPage());
   }
 
   void ShowPage(int page) {
     const auto count = static_cast<int>(players.size());
     pager.Show(page, (count + countsPerPage - 1) / countsPerPage);
-    const int first = page * countsPerPage, end = std::min(first + countsPerPage, count);
+    const int first = pager.GetPage() * countsPerPage, end = std::min(first + countsPerPage, count);
     if (auto* list = FindLogic<YRAnswerRankVerListLogic>())
       list->LoadData({players.begin() + first, players.begin() + end});
   }
