@@ -28,7 +28,6 @@ class Visit final : public EveryView {
         "UIFriends",                 // comes and goes
         "UIAnswerQuestionActivity",  // shuffles its answers
         "UIBedroom",                 // opens only while there is no prince
-        "UIPrinceStudy",             // opens from his care, where he has been chosen,
         "UILeagueDelegate",          // opens from the family's hall, which has told who decides,
         "UIWealAndWoe"};             // or from the palace, which has asked for the fortunes: see FortunesTest
     return ViewsBut(others);

@@ -214,7 +214,10 @@ bool IsSilentWithout(std::string_view view) {
 
 TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
   std::vector<NamedView> views = Visit::Views();
-  std::erase_if(views, [](const NamedView& view) { return view.name == "raid_fast"; });  // begins the sweep
+  std::erase_if(views, [](const NamedView& view) {
+    return view.name == "raid_fast" ||  // begins the sweep
+           view.name == "UIScanSlave";  // opens from the leaderboard, which says whose servants they are
+  });
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const Opened usual = Opening().Watch(views[i], {});
     if (usual.requests.empty()) continue;

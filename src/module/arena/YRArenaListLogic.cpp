@@ -89,6 +89,8 @@ class ArenaOpponents : public PagedList<ArenaRow> {
 
 /// Those around the player's own rank, the best first.
 class YRArenaChallengeListLogic final : public ArenaOpponents {
+  int ownPlace = 0;  // in the list, which moves there when it changes
+
  public:
   YRArenaChallengeListLogic() : ArenaOpponents(Candidates) {}
 
@@ -105,8 +107,8 @@ class YRArenaChallengeListLogic final : public ArenaOpponents {
     constexpr int inView = 2;
     const auto& rows = GetPageDataContainer().GetPageDataAtPageIndex(0);
     const auto own = std::ranges::find_if(rows, [](const ModelPtr& row) { return IsPlayer(RowOf(*row)); });
-    if (own != rows.end() && own - rows.begin() >= inView)
-      MoveToItemAtIndex(static_cast<int>(own - rows.begin()));
+    const auto place = own == rows.end() ? 0 : static_cast<int>(own - rows.begin());
+    if (std::exchange(ownPlace, place) != place && place >= inView) MoveToItemAtIndex(place);
   }
 };
 REGISTER_LOGIC(YRArenaChallengeListLogic);
