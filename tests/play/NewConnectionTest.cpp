@@ -1,7 +1,10 @@
 #include <algorithm>
+#include <cmath>
+#include <map>
 #include <ranges>
 #include <set>
 
+#include "engine/nodes/ScrollView.h"
 #include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
 #include "tests/play/EveryView.h"
@@ -81,8 +84,33 @@ class Visit final : public EveryView {
     return gone;
   }
 
+  /// The lists that jump when the phone wakes, while she is in their middle.
+  std::vector<std::string> Jumping(const NamedView& view) {
+    Show(view);
+    std::map<std::shared_ptr<ScrollView>, float> places;
+    FindLists(The<Stage>().Windows(), places);
+    for (const auto& [list, place] : places) list->MoveTo(list->GetMaxOffset() / 2, false);
+    Wait(1s);  // what comes further down
+    for (auto& [list, place] : places) place = list->GetOffset();
+    Sleep();
+    Wait(5s);
+    std::vector<std::string> jumping;
+    for (const auto& [list, place] : places)
+      if (std::abs(list->GetOffset() - place) > 1)
+        jumping.push_back(
+            fmt::format("{} from {} to {}", list->GetParent()->GetNodeName(), place, list->GetOffset()));
+    return jumping;
+  }
+
  private:
   const Connection connection;
+
+  static void FindLists(CZAVNode& node, std::map<std::shared_ptr<ScrollView>, float>& lists) {
+    if (!node.GetIsVisible()) return;
+    const auto list = std::dynamic_pointer_cast<ScrollView>(node.shared_from_this());
+    if (list && list->GetWay() != ScrollView::Way::Pages && list->GetMaxOffset() > 0) lists[list] = 0;
+    for (const NodePtr& child : node.GetChildren()) FindLists(*child, lists);
+  }
 
   void ComeBackTo(const NamedView& view) {
     Show(view);
@@ -122,6 +150,12 @@ TEST_P(NewConnectionTest, TakesNothingAwayMeanwhile) {
   const std::vector<NamedView> views = Visit::Views();
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
     EXPECT_THAT(Visit(Connection::IsLost).Vanishing(views[i]), testing::IsEmpty()) << views[i].name;
+}
+
+TEST_P(NewConnectionTest, LeavesHerPlaceInTheLists) {
+  const std::vector<NamedView> views = Visit::Views();
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    EXPECT_THAT(Visit(Connection::IsLost).Jumping(views[i]), testing::IsEmpty()) << views[i].name;
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, testing::Range(0, parts));

@@ -19,7 +19,7 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     YRUtils::CloseWhenGone(
-        *this,
+        *this, ToldBy(YRBridge::SendQueryFriendsAndEnemiesMessage_1136),
         [this] {
           return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) != nullptr;
         },

@@ -96,13 +96,14 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     Sprite("sp_meili_title").SetIsGrey(charm.isBelowFirst);
   }
 
-  bool IsFriend() const {
-    return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(player.roleName) != nullptr;
+  bool IsFriend() const { return People().GetFriendsInfoByName(player.roleName) != nullptr; }
+  static const YRFriendsAndEnemiesCacheModel& People() {
+    return YRCacheManager::GetFriendsAndEnemiesCacheModel();
   }
-  /// She may have ended the friendship meanwhile.
   Tie GetTie() const {
     if (isDisliked) return disliked;
-    return player.friendType == friendOfHers && (!wasFriend || IsFriend()) ? friendOfHers : stranger;
+    const bool hasEnded = wasFriend && People().HasQueryData() && !IsFriend();  // meanwhile, by the other
+    return player.friendType == friendOfHers && !hasEnded ? friendOfHers : stranger;
   }
   void EnableButtons() {
     if (player.roleName.empty()) return;

@@ -4,6 +4,8 @@
 
 #include "common/Params.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "framework/Need.h"
+#include "protocol/requests/Pushes.h"
 #include "util/screens/Subject.h"
 
 namespace YRDefine::Param {
@@ -19,7 +21,7 @@ inline std::int64_t PrinceOf(ZAVLogicExtend& screen) {
   const std::int64_t given = YRUtils::Given(screen, YRDefine::Param::prince);
   const std::int64_t prince = given > 0 ? given : princes.GetDefaultPrinceId();
   YRUtils::CloseWhenGone(
-      screen,
+      screen, ToldBy(YRBridge::Push::princes),
       [prince] { return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince) != nullptr; },
       "prince_gone");
   return prince;

@@ -31,7 +31,8 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     if (servant)
       YRUtils::CloseWhenGone(
-          *this, [this] { return FindServant(servant->roleName) != nullptr; }, "servant_gone");
+          *this, ToldBy(YRBridge::Push::servants),
+          [this] { return FindServant(servant->roleName) != nullptr; }, "servant_gone");
     ForEachJob([this](std::string_view button, const ServantJobRow& job) {
       OnClick(button, [this, &job] { OnJob(job); });
     });
