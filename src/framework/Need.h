@@ -22,6 +22,9 @@ std::function<bool()> ToldBy(const Messages&... messages) {
   };
 }
 
+/// What it has told holds no longer: it is asked for until the new answer is here.
+inline void Outdate(MessageId query) { The<ToldMessages>().erase(query.number); }
+
 /// Asks for something again until it is known, by whatever road it comes: after 4 seconds, 8, 16 and then
 /// each half minute. It waits while an answer is still due, shows no spinner, and tells of no refusal: the
 /// player has read of the first.

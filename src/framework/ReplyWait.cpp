@@ -69,9 +69,9 @@ void ReplyWait::Send(AskedRequest request, const std::function<void()>& send) {
 }
 
 void ReplyWait::Repeat(const std::function<void()>& ask) {
-  isRepeating = true;
+  const bool before = std::exchange(isRepeating, true);
   ask();
-  isRepeating = false;
+  isRepeating = before;
 }
 
 void ReplyWait::OnRefused(int messageId, std::function<void()> undo) {
