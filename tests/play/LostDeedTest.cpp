@@ -21,7 +21,7 @@ class Visit final : public Walk {
 
   /// How the view and the window in which she did it differ from what opens anew.
   Differences Do(const Deed& deed, Answer answer) {
-    const Way place(deed.way.begin(), deed.way.end() - 1);
+    const Way place = PlaceOf(deed.way);
     Go({});
     if (!TakeAll(place)) return {};
     const std::vector<std::string> screens = player.Screens();
@@ -42,11 +42,6 @@ class Visit final : public Walk {
       anew.push_back({"the window after " + where, InView()});
     return DifferencesOf(open, anew);
   }
-
- private:
-  bool TakeAll(const Way& way) {
-    return std::ranges::all_of(way, [this](const Button& button) { return Take(button); });
-  }
 };
 
 std::vector<NamedView> Views() {
@@ -60,18 +55,16 @@ std::vector<NamedView> Views() {
   return views;
 }
 
-constexpr int parts = 32;
-struct LostDeedTest : testing::TestWithParam<int> {};
+struct LostDeedTest : ViewsTest {};
 
 TEST_P(LostDeedTest, IsSeenAfterTheSleep) {
-  const std::vector<NamedView> views = Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    for (const Deed& deed : DeedsOf(views[i])) {
-      const auto doIt = [&](Answer answer) { return Visit(views[i]).Do(deed, answer); };
+  for (const NamedView& view : Part(Views()))
+    for (const Deed& deed : DeedsOf(view)) {
+      const auto doIt = [&](Answer answer) { return Visit(view).Do(deed, answer); };
       ExpectNone(doIt(Answer::IsLost), [&] { return doIt(Answer::Comes); });
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, LostDeedTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, LostDeedTest, ViewsTest::parts);
 
 }  // namespace

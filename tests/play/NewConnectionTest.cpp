@@ -5,7 +5,6 @@
 #include <set>
 
 #include "engine/nodes/ScrollView.h"
-#include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
 #include "tests/play/EveryView.h"
 
@@ -20,9 +19,7 @@ enum class Connection : std::uint8_t { Holds, IsLost };
 
 class Visit final : public EveryView {
  public:
-  explicit Visit(Connection connection) : connection(connection) {
-    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
-  }
+  explicit Visit(Connection connection) : connection(connection) {}
 
   static std::vector<NamedView> Views() {
     constexpr std::string_view others[] = {
@@ -41,21 +38,14 @@ class Visit final : public EveryView {
     std::vector<Seen> seen;
     ComeBackTo(view);
     seen.push_back({view.name, InView()});
-    // Those that lead away are left out.
-    std::set<std::string> tapped{"btn_return", "btn_close", "btn_close_mask", "btn_cancel"};
+    std::set<std::string> tapped;
     // From the bottom up, for a tab further up asks for everything anew.
     const std::vector<std::string> buttons = Buttons();
     for (const std::string& button : std::views::reverse(buttons)) {
-      if (!tapped.insert(button).second) continue;
+      if (LeadsAway(button) || !tapped.insert(button).second) continue;
       CloseWhatHasOpened();
       if (!Stands()) ComeBackTo(view);
-      try {
-        Tap(button);
-      } catch (const CannotDo&) {
-        continue;
-      }
-      Wait(600ms);
-      seen.push_back({view.name + ": " + button, InView()});
+      if (Take({button}, 600ms)) seen.push_back({view.name + ": " + button, InView()});
     }
     return seen;
   }
@@ -135,29 +125,25 @@ void Compare(const std::vector<Seen>& before, const std::vector<Seen>& after) {
   }
 }
 
-constexpr int parts = 8;
-struct NewConnectionTest : testing::TestWithParam<int> {};
+struct NewConnectionTest : ViewsTest {};
 
 TEST_P(NewConnectionTest, LeavesEveryScreenAsItWas) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    const std::vector<Seen> before = Visit(Connection::Holds).LookAt(views[i]);
-    Compare(before, Visit(Connection::IsLost).LookAt(views[i]));
+  for (const NamedView& view : Part(Visit::Views())) {
+    const std::vector<Seen> before = Visit(Connection::Holds).LookAt(view);
+    Compare(before, Visit(Connection::IsLost).LookAt(view));
   }
 }
 
 TEST_P(NewConnectionTest, TakesNothingAwayMeanwhile) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    EXPECT_THAT(Visit(Connection::IsLost).Vanishing(views[i]), testing::IsEmpty()) << views[i].name;
+  for (const NamedView& view : Part(Visit::Views()))
+    EXPECT_THAT(Visit(Connection::IsLost).Vanishing(view), testing::IsEmpty()) << view.name;
 }
 
 TEST_P(NewConnectionTest, LeavesHerPlaceInTheLists) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    EXPECT_THAT(Visit(Connection::IsLost).Jumping(views[i]), testing::IsEmpty()) << views[i].name;
+  for (const NamedView& view : Part(Visit::Views()))
+    EXPECT_THAT(Visit(Connection::IsLost).Jumping(view), testing::IsEmpty()) << view.name;
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, ViewsTest::parts);
 
 }  // namespace

@@ -177,7 +177,6 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     if (!wardrobe) return;
     if (const auto piece = wardrobe->find(dressId); piece != wardrobe->end())
       piece->second.dressExpireTime = expireTime;
-    List().Reload();
   }
 
   void OnLook() {

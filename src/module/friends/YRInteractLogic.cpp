@@ -31,6 +31,7 @@ enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
 class YRInteractLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
+  const bool wasFriend = IsFriend();
   bool isDisliked = player.friendType == disliked;
 
   void RegisterCallback() override {
@@ -99,10 +100,11 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   static const YRFriendsAndEnemiesCacheModel& People() {
     return YRCacheManager::GetFriendsAndEnemiesCacheModel();
   }
+  /// The card says how it was when it was asked for; the list of friends tells what has changed since.
   Tie GetTie() const {
     if (isDisliked) return disliked;
-    const bool isFriend = People().HasQueryData() ? IsFriend() : player.friendType == friendOfHers;
-    return isFriend ? friendOfHers : stranger;
+    const bool hasEnded = wasFriend && People().HasQueryData() && !IsFriend();
+    return IsFriend() || (player.friendType == friendOfHers && !hasEnded) ? friendOfHers : stranger;
   }
   void EnableButtons() {
     if (player.roleName.empty()) return;

@@ -20,9 +20,9 @@ inline std::int64_t PrinceOf(ZAVLogicExtend& screen) {
   const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
   const std::int64_t given = YRUtils::Given(screen, YRDefine::Param::prince);
   const std::int64_t prince = given > 0 ? given : princes.GetDefaultPrinceId();
-  YRUtils::CloseWhenGone(
-      screen, ToldBy(YRBridge::Push::princes),
-      [prince] { return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince) != nullptr; },
-      "prince_gone");
+  const auto isThere = [prince] {
+    return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince) != nullptr;
+  };
+  if (isThere()) YRUtils::StayOpenWhile(screen, isThere, "prince_gone", ToldBy(YRBridge::Push::princes));
   return prince;
 }
