@@ -34,7 +34,8 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
     const auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
     const bool isFriends = GetCurPageIndex() == friendsTab;
     caption->SetString(XMLManager::GetString(isFriends ? "s_0003" : "s_0004"));
-    count->SetString(std::to_string(isFriends ? people.GetFriendsTotalNum() : people.GetEnemiesTotalNum()));
+    const int total = isFriends ? people.GetFriendsTotalNum() : people.GetEnemiesTotalNum();
+    count->SetString(people.HasQueryData() ? std::to_string(total) : "");
     edit->SetVisible(isFriends);
   }
 

@@ -1,4 +1,5 @@
 #include "module/mall/BuyNumber.h"
+#include "protocol/requests/Mall.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
@@ -7,6 +8,7 @@
 class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
+  Need prices{*this, YRBridge::SendRebateQuery_1165}, limits{*this, YRBridge::SendMallLimitsQuery_1164};
   const int firstPage = YRUtils::Given(*this, Param::mallLogic_openby_pageIndex);
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"}, silver{*this, "datagrid_yl_own"};
   Child<CZAVSprite> vipHall{*this, "spt_vip_hall"};
