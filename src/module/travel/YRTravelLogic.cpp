@@ -40,7 +40,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
     OnMessage(YRBridge::Push::travel, [this] {
-      if (!The<ReplyWait>().IsAnswerDue(*this)) ShowMap();
+      if (!The<ReplyWait>().MayBeAnswered(YRBridge::SendTravelMapQuery_1187.id)) ShowMap();
     });
     Follow(&YRTravelLogic::FollowSeason);
     Follow(&YRTravelLogic::ShowEnergy);
