@@ -30,6 +30,10 @@ class PalaceTest : public EntryTest {
  protected:
   using Bytes = Practice::Bytes;
 
+  PalaceTest() {
+    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+  }
+
   /// Through the login into the main scene, with nothing open over it.
   void Enter() {
     if (FindLogic<MainScene>(YRDefine::Logic::main)) return;
@@ -56,7 +60,6 @@ class PalaceTest : public EntryTest {
   }
   /// The phone sleeps that long, and its connection is gone by then. The client logs in again by itself.
   void SleepWithoutConnection(std::chrono::milliseconds time = 1s) {
-    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
     server.game.Cut();
     SpendInBackground(time.count(), loop);
     Run(5s);

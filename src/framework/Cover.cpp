@@ -85,7 +85,8 @@ NodePtr MakePaper(Size size) {
   const auto word = AddLabel(*paper, XMLManager::GetString("answer_missing"), 22, Theme::fadedInk, middle);
   word->SetAlign(TextAlign::Centre);
   word->SetWrapWidth(size.width - 60);
-  if (size.height > 200) AddSprite(*paper, "theme/petal", {middle.x, middle.y + 50})->SetScale(2);
+  const float aboveWord = middle.y + word->GetContentSize().height / 2 + 36;
+  if (size.height > 200) AddSprite(*paper, "theme/petal", {middle.x, aboveWord})->SetScale(2);
   return paper;
 }
 
@@ -121,4 +122,12 @@ void Cover::TakeAway(ZAVUILogicExtend& screen, std::string_view nodeName) {
   if (--covering.needs > 0) return paper->SetUserData(covering);
   paper->RemoveFromParent();
   if (covering.wayOut) covering.wayOut->SetZOrder(covering.zOrderBefore);
+}
+
+bool Cover::Hides(const CZAVNode& node) {
+  for (const CZAVNode* above = node.GetParent(); above; above = above->GetParent())
+    if (const CZAVNode* const paper = above->GetChildByTag(coverTag))
+      return std::any_cast<Covering>(paper->GetUserData()).wayOut.get() != &node &&
+             AreaOnStage(*paper).Contains(CentreOnStage(node));
+  return false;
 }

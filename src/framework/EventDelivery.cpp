@@ -159,9 +159,13 @@ void EventDelivery::Deliver(Event& event) {
     if (request && request->hear && code == 0) request->hear(*event.pack);
   }
   const auto notFor = request && request->isReplaced ? request->asker.screen.lock() : nullptr;
-  The<LiveLogics>().ForEach([&](const auto& logic) {
-    if (logic != notFor) DeliverTo(logic, event);
-  });
+  const auto deliver = [&] {
+    The<LiveLogics>().ForEach([&](const auto& logic) {
+      if (logic != notFor) DeliverTo(logic, event);
+    });
+  };
+  // What its answer leads to is asked for once more as well.
+  request && request->isRepeat ? The<ReplyWait>().Repeat(deliver) : deliver();
   if (event.name != "msg_btn_click") The<StateChanges>().Tell();  // what a tap does has events of its own
   if (request && request->undo && event.pack->decoded.empty()) request->undo();  // too damaged to be read
 }

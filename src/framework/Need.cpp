@@ -7,10 +7,6 @@
 
 namespace {
 constexpr int firstPause = 4, longestPause = 30;
-
-bool IsAnswerDue(const ZAVLogicExtend& screen) {
-  return The<ReplyWait>().IsWaiting() || The<ReplyWait>().IsAnswerDue(screen);
-}
 }  // namespace
 
 UntilKnown::UntilKnown(ZAVLogicExtend& screen, std::function<bool()> isKnown, std::function<void()> ask)
@@ -26,7 +22,7 @@ void UntilKnown::Watch(ZAVLogicExtend& screen) {
 
 void UntilKnown::OnSecond(ZAVLogicExtend& screen) {
   if (isKnown()) return screen.StopTimer(std::exchange(timer, 0));
-  if (IsAnswerDue(screen) || --secondsLeft > 0) return;
+  if (The<ReplyWait>().IsAnswerDue(screen) || --secondsLeft > 0) return;
   secondsLeft = pause = std::min(2 * pause, longestPause);
   The<ReplyWait>().Repeat(ask);
 }
@@ -40,7 +36,7 @@ Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::functio
 
 /// Its cover lies until the answer is there, also while that is asked for once more.
 void Need::CoverOrShow(ZAVUILogicExtend& screen) {
-  const bool isMissing = !isKnown() && (isCovering || !IsAnswerDue(screen));
+  const bool isMissing = !isKnown() && (isCovering || !The<ReplyWait>().IsAnswerDue(screen));
   if (isMissing == isCovering) return;
   if (isCovering) Cover::TakeAway(screen, nodeName);
   isCovering = isMissing && Cover::Lay(screen, nodeName);

@@ -22,9 +22,12 @@ std::function<bool()> ToldBy(const Messages&... messages) {
   };
 }
 
+/// What it has told holds no longer: it is asked for until the new answer is here.
+inline void Outdate(MessageId query) { The<ToldMessages>().erase(query.number); }
+
 /// Asks for something again until it is known, by whatever road it comes: after 4 seconds, 8, 16 and then
-/// each half minute. It waits while an answer is still due, shows no spinner, and what is refused to it
-/// nobody hears: the player has read of the first refusal.
+/// each half minute. It waits while an answer is still due, shows no spinner, and tells of no refusal: the
+/// player has read of the first.
 ///
 /// A list has one for its missing pages. It asks for them the first time as ever, and says itself that they
 /// have not come:

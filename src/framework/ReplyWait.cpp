@@ -69,9 +69,9 @@ void ReplyWait::Send(AskedRequest request, const std::function<void()>& send) {
 }
 
 void ReplyWait::Repeat(const std::function<void()>& ask) {
-  isRepeating = true;
+  const bool before = std::exchange(isRepeating, true);
   ask();
-  isRepeating = false;
+  isRepeating = before;
 }
 
 void ReplyWait::OnRefused(int messageId, std::function<void()> undo) {
@@ -84,9 +84,8 @@ void ReplyWait::OnRefused(int messageId, std::function<void()> undo) {
 
 bool ReplyWait::IsAnswerDue(const ZAVLogicExtend& screen) const {
   return std::ranges::any_of(requests, [&, now = The<Clock>().Now()](const AskedRequest& request) {
-    const bool mayCome =
-        request.hasSpinner || request.state == State::WaitsForLogin || now < request.dueUntil;
-    return mayCome && request.asker.screen.lock().get() == &screen;
+    const bool mayCome = request.state == State::WaitsForLogin || now < request.dueUntil;
+    return request.hasSpinner || (mayCome && request.asker.screen.lock().get() == &screen);
   });
 }
 

@@ -73,7 +73,7 @@ class ReplyWait {
   void Repeat(const std::function<void()>& ask);
   /// Undoes what the latest request of that id has begun here, unless it is answered well.
   void OnRefused(int messageId, std::function<void()> undo);
-  /// Whether something that this screen has asked may still be answered.
+  /// Whether the spinner shows, or something that this screen has asked may still be answered.
   bool IsAnswerDue(const ZAVLogicExtend& screen) const;
   /// Whether a request of that id is under way, or waits for the login to go out.
   bool MayBeAnswered(int messageId) const;

@@ -8,6 +8,7 @@
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/TextFocus.h"
 #include "framework/Areas.h"
+#include "framework/Cover.h"
 #include "framework/lists/CZAVDataGrid.h"
 #include "framework/LogicManager.h"
 #include "framework/NodeMessages.h"
@@ -158,8 +159,9 @@ std::vector<CZAVNode*> TouchDispatcher::Tappable() {
   for (CZAVNode* layer : OpenLayers()) {
     Search search{IsWanted, nullptr, false, {}};
     search.In(*layer, layer->GetParent() ? layer->GetParent()->ToStage() : Affine{});
-    std::copy_if(search.found.begin(), search.found.end(), std::back_inserter(result),
-                 [](const CZAVNode* node) { return !node->ShieldsTouch() && IsOpen(*node); });
+    std::copy_if(
+        search.found.begin(), search.found.end(), std::back_inserter(result),
+        [](const CZAVNode* node) { return !node->ShieldsTouch() && IsOpen(*node) && !Cover::Hides(*node); });
   }
   return result;
 }

@@ -96,7 +96,7 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
 
   /// The reply to a request that this screen, or a part of it, sends with `Ask`. It never hears those of
   /// others. Of a refusal the player is told by itself; `refused` undoes what the request has begun, may take
-  /// the error code, and returns true when it has told her in its own way:
+  /// the error code (see `Refusals`), and returns true when it has told her in its own way:
   ///
   ///     OnReply(YRBridge::SendTributeTaskDone_1323, &Self::OnDelivered, &Self::OnRefused);
   template <class Request, class Done, class Refused = std::nullptr_t>

@@ -14,6 +14,7 @@
 #include "define/Values.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/Need.h"
 #include "framework/ScheduleManager.h"
 #include "framework/StateChanges.h"
 #include "module/mainscene/MainScene.h"
@@ -106,6 +107,7 @@ void ServerClock::BeginDay() {
   auto* const scene = LiveMainScene();
   if (!scene) return;
   scene->SendOnlineAwardQuery_1597();
+  Outdate(YRBridge::SendMallLimitsQuery_1164);  // what she has bought today
   YRBridge::SendMallLimitsQuery_1164();
 }
 

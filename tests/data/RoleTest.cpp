@@ -60,9 +60,9 @@ TEST_F(RoleTest, AnExpiredDressIsTakenOff) {
   YRRoleCacheModel& role = GetRoleInfoModel();
   role.UpdateSingleAttrChange(16, "0");
   role.UpdateSingleAttrChange(12, "1402_100,1500_0");
-  YRUtils::UpdateCurrServerTime(99'999);
-  EXPECT_EQ(role.GetCloth(), "1402_100,1500_0");
   YRUtils::UpdateCurrServerTime(100'000);
+  EXPECT_EQ(role.GetCloth(), "1402_100,1500_0");
+  YRUtils::UpdateCurrServerTime(100'001);
   EXPECT_EQ(role.GetCloth(), "1401_0");
   EXPECT_EQ(role.GetRoleClothImageUrl(), "MIRELOT_M_RES/image/card/dress/1401.png");
 }

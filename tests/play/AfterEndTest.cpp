@@ -30,12 +30,12 @@ class Latecomer final : public Walk {
       if (LeadsAway(button)) continue;
       CloseWhatHasOpened();
       if (!Stands() && !Go(way)) return;  // it has closed by itself, and does not open again
-      const std::size_t before = server.received.size();
-      if (Take({button})) Take({"btn_ok"});
-      for (std::size_t i = before; i < server.received.size(); ++i)
-        EXPECT_FALSE(MeansTooLate(server.received[i].refusal))
-            << InWords(view, way) << ": after its end, " << button << " still sends "
-            << server.received[i].id;
+      for (const std::string& tap : {button, std::string("btn_ok")}) {
+        if (!Take({tap})) break;
+        for (const Received& request : Asked())
+          EXPECT_FALSE(MeansTooLate(request.refusal))
+              << InWords(view, way) << ": after its end, " << button << " still sends " << request.id;
+      }
     }
   }
 
@@ -53,22 +53,17 @@ class Latecomer final : public Walk {
   void PassDays() {
     constexpr Clock::Milliseconds day = 24 * 3'600'000;
     The<Clock>().SetDate(The<Clock>().Date() + 6 * day);
-    for (int second = 0; second < 35; ++second) {
-      loop.settle();
-      loop.Step(1000);
-    }
+    Wait(35s, 1s);
   }
 };
 
-constexpr int parts = 32;
-struct AfterEndTest : testing::TestWithParam<int> {};
+struct AfterEndTest : ViewsTest {};
 
 TEST_P(AfterEndTest, NothingIsOfferedAnyMore) {
-  const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    for (const Way& place : Latecomer(views[i]).FindPlaces()) Latecomer(views[i]).StayAt(place);
+  for (const NamedView& view : Part(ViewsBut({})))
+    for (const Way& place : Latecomer(view).FindPlaces()) Latecomer(view).StayAt(place);
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, AfterEndTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, AfterEndTest, ViewsTest::parts);
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include <map>
 #include <set>
 
-#include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
 #include "tests/play/Walk.h"
 
@@ -19,9 +18,7 @@ class Visit final : public Walk {
  public:
   using Changes = std::map<std::string, Seen::Texts>;  // by the way that led there
 
-  Visit(const NamedView& view, Connection connection) : Walk(view), connection(connection) {
-    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
-  }
+  Visit(const NamedView& view, Connection connection) : Walk(view), connection(connection) {}
 
   /// What comes or goes with a sleep in each place behind the view's buttons.
   Changes FindChanges() {
@@ -57,20 +54,18 @@ std::string_view WitnessOf(std::string_view text) {
   return end == 0 ? text : text.substr(0, end);
 }
 
-constexpr int parts = 32;
-struct BehindButtonsTest : testing::TestWithParam<int> {};
+struct BehindButtonsTest : ViewsTest {};
 
 TEST_P(BehindButtonsTest, ASleepChangesNothing) {
   constexpr std::string_view others[]{
       "UIBoss",               // everybody fights on
       "UIInteract",           // is about somebody, for whom "UIFriends" opens it
       "UIExcitingActivity"};  // leads to other views, which take part themselves
-  const std::vector<NamedView> views = ViewsBut(others);
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    Visit::Changes found = Visit(views[i], Connection::IsLost).FindChanges();
+  for (const NamedView& view : Part(ViewsBut(others))) {
+    Visit::Changes found = Visit(view, Connection::IsLost).FindChanges();
     if (found.empty()) continue;
     std::set<std::string, std::less<>> moving{"lbl_cd"};  // "Free in 1 day" is soon counted in hours
-    for (const auto& [where, texts] : Visit(views[i], Connection::Holds).FindChanges())
+    for (const auto& [where, texts] : Visit(view, Connection::Holds).FindChanges())
       for (const std::string& text : texts) moving.emplace(WitnessOf(text));
     for (auto& [where, texts] : found) {
       std::erase_if(texts, [&](const std::string& text) { return moving.contains(WitnessOf(text)); });
@@ -79,6 +74,6 @@ TEST_P(BehindButtonsTest, ASleepChangesNothing) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, BehindButtonsTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, BehindButtonsTest, ViewsTest::parts);
 
 }  // namespace

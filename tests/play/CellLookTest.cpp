@@ -69,15 +69,12 @@ class Visit final : public Walk {
   }
 };
 
-constexpr int parts = 16;
-struct CellLookTest : testing::TestWithParam<int> {};
+struct CellLookTest : ViewsTest {};
 
 TEST_P(CellLookTest, ACellBuiltAnewLooksTheSame) {
-  const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    Visit visit(views[i]);
+  for (const NamedView& view : Part(ViewsBut({}))) Visit visit(view);
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, CellLookTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, CellLookTest, ViewsTest::parts);
 
 }  // namespace

@@ -61,6 +61,13 @@ Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
 
 }  // namespace
 
+bool LeadsAway(std::string_view button) {
+  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
+}
+bool IsTab(std::string_view button) {
+  return button.starts_with("btn_tab") || button == "datagrid_activity_item";
+}
+
 bool SaysTime(std::string_view text) {
   for (std::size_t i = 1; i < text.size(); ++i)
     if (std::string_view(":ms%").find(text[i]) != std::string_view::npos &&
@@ -82,23 +89,27 @@ std::vector<NamedView> ViewsBut(std::span<const std::string_view> others) {
   return views;
 }
 
+std::vector<NamedView> ViewsTest::Part(const std::vector<NamedView>& views) {
+  std::vector<NamedView> part;
+  for (auto i = static_cast<std::size_t>(GetParam()); i < views.size(); i += count) part.push_back(views[i]);
+  return part;
+}
+
 void ExpectSame(const Seen& before, const Seen& after) {
   EXPECT_THAT(Without(before.texts, after.texts), testing::IsEmpty()) << after.where << " has lost them";
   EXPECT_THAT(Without(after.texts, before.texts), testing::IsEmpty()) << after.where << " shows them instead";
 }
 
-void EveryView::Wait(std::chrono::milliseconds time) {
-  constexpr auto frame = 100ms;
+void EveryView::Wait(std::chrono::milliseconds time, std::chrono::milliseconds frame) {
   for (; time > 0ms; time -= frame) {
     loop.settle();
     loop.Step(frame.count());
   }
 }
 
-void EveryView::SleepWithoutConnection() {
-  The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+void EveryView::SleepWithoutConnection(std::chrono::milliseconds time) {
   server.game.Cut();
-  SpendInBackground(1000, loop);
+  SpendInBackground(time.count(), loop);
   Wait(6s);
 }
 
@@ -113,6 +124,7 @@ void EveryView::GoHome() {
 
 void EveryView::Show(const NamedView& view) {
   GoHome();
+  askedBefore = server.received.size();
   Open({view.name, view.layout});
   Wait(500ms);
 }
@@ -128,6 +140,33 @@ void EveryView::CloseWhatHasOpened() {
   for (const std::string& screen : player.Screens())
     if (std::ranges::count(standing, screen) == 0) ZAVLogicUtil::CloseIfOpen(screen);
   Wait(100ms);
+}
+
+bool EveryView::Take(const Button& button, std::chrono::milliseconds timeAfter) {
+  askedBefore = server.received.size();
+  try {
+    Tap(button.name, button.number);
+  } catch (const CannotDo&) {
+    return false;
+  }
+  Wait(timeAfter);
+  return true;
+}
+
+std::vector<EveryView::Received> EveryView::Asked() const {
+  constexpr int firstOfGame = 1000, time = 1004, letterIsRead = 1022;
+  std::vector<Received> asked(server.received.begin() + static_cast<std::ptrdiff_t>(askedBefore),
+                              server.received.end());
+  std::erase_if(asked, [](const Received& request) {
+    return request.id <= firstOfGame || request.id == time || request.id == letterIsRead;
+  });
+  return asked;
+}
+
+std::set<int> EveryView::IdsOf(const std::vector<Received>& requests) {
+  std::set<int> ids;
+  for (const Received& request : requests) ids.insert(request.id);
+  return ids;
 }
 
 std::vector<std::string> EveryView::Buttons() const {

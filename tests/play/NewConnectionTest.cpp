@@ -1,8 +1,10 @@
 #include <algorithm>
+#include <cmath>
+#include <map>
 #include <ranges>
 #include <set>
 
-#include "engine/window/ApplicationHooks.h"
+#include "engine/nodes/ScrollView.h"
 #include "framework/steps/Background.h"
 #include "tests/play/EveryView.h"
 
@@ -17,9 +19,7 @@ enum class Connection : std::uint8_t { Holds, IsLost };
 
 class Visit final : public EveryView {
  public:
-  explicit Visit(Connection connection) : connection(connection) {
-    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
-  }
+  explicit Visit(Connection connection) : connection(connection) {}
 
   static std::vector<NamedView> Views() {
     constexpr std::string_view others[] = {
@@ -28,7 +28,6 @@ class Visit final : public EveryView {
         "UIFriends",                 // comes and goes
         "UIAnswerQuestionActivity",  // shuffles its answers
         "UIBedroom",                 // opens only while there is no prince
-        "UIPrinceStudy",             // opens from his care, where he has been chosen,
         "UILeagueDelegate",          // opens from the family's hall, which has told who decides,
         "UIWealAndWoe"};             // or from the palace, which has asked for the fortunes: see FortunesTest
     return ViewsBut(others);
@@ -39,21 +38,14 @@ class Visit final : public EveryView {
     std::vector<Seen> seen;
     ComeBackTo(view);
     seen.push_back({view.name, InView()});
-    // Those that lead away are left out.
-    std::set<std::string> tapped{"btn_return", "btn_close", "btn_close_mask", "btn_cancel"};
+    std::set<std::string> tapped;
     // From the bottom up, for a tab further up asks for everything anew.
     const std::vector<std::string> buttons = Buttons();
     for (const std::string& button : std::views::reverse(buttons)) {
-      if (!tapped.insert(button).second) continue;
+      if (LeadsAway(button) || !tapped.insert(button).second) continue;
       CloseWhatHasOpened();
       if (!Stands()) ComeBackTo(view);
-      try {
-        Tap(button);
-      } catch (const CannotDo&) {
-        continue;
-      }
-      Wait(600ms);
-      seen.push_back({view.name + ": " + button, InView()});
+      if (Take({button}, 600ms)) seen.push_back({view.name + ": " + button, InView()});
     }
     return seen;
   }
@@ -82,8 +74,33 @@ class Visit final : public EveryView {
     return gone;
   }
 
+  /// The lists that jump when the phone wakes, while she is in their middle.
+  std::vector<std::string> Jumping(const NamedView& view) {
+    Show(view);
+    std::map<std::shared_ptr<ScrollView>, float> places;
+    FindLists(The<Stage>().Windows(), places);
+    for (const auto& [list, place] : places) list->MoveTo(list->GetMaxOffset() / 2, false);
+    Wait(1s);  // what comes further down
+    for (auto& [list, place] : places) place = list->GetOffset();
+    Sleep();
+    Wait(5s);
+    std::vector<std::string> jumping;
+    for (const auto& [list, place] : places)
+      if (std::abs(list->GetOffset() - place) > 1)
+        jumping.push_back(
+            fmt::format("{} from {} to {}", list->GetParent()->GetNodeName(), place, list->GetOffset()));
+    return jumping;
+  }
+
  private:
   const Connection connection;
+
+  static void FindLists(CZAVNode& node, std::map<std::shared_ptr<ScrollView>, float>& lists) {
+    if (!node.GetIsVisible()) return;
+    const auto list = std::dynamic_pointer_cast<ScrollView>(node.shared_from_this());
+    if (list && list->GetWay() != ScrollView::Way::Pages && list->GetMaxOffset() > 0) lists[list] = 0;
+    for (const NodePtr& child : node.GetChildren()) FindLists(*child, lists);
+  }
 
   void ComeBackTo(const NamedView& view) {
     Show(view);
@@ -108,23 +125,25 @@ void Compare(const std::vector<Seen>& before, const std::vector<Seen>& after) {
   }
 }
 
-constexpr int parts = 8;
-struct NewConnectionTest : testing::TestWithParam<int> {};
+struct NewConnectionTest : ViewsTest {};
 
 TEST_P(NewConnectionTest, LeavesEveryScreenAsItWas) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    const std::vector<Seen> before = Visit(Connection::Holds).LookAt(views[i]);
-    Compare(before, Visit(Connection::IsLost).LookAt(views[i]));
+  for (const NamedView& view : Part(Visit::Views())) {
+    const std::vector<Seen> before = Visit(Connection::Holds).LookAt(view);
+    Compare(before, Visit(Connection::IsLost).LookAt(view));
   }
 }
 
 TEST_P(NewConnectionTest, TakesNothingAwayMeanwhile) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    EXPECT_THAT(Visit(Connection::IsLost).Vanishing(views[i]), testing::IsEmpty()) << views[i].name;
+  for (const NamedView& view : Part(Visit::Views()))
+    EXPECT_THAT(Visit(Connection::IsLost).Vanishing(view), testing::IsEmpty()) << view.name;
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, testing::Range(0, parts));
+TEST_P(NewConnectionTest, LeavesHerPlaceInTheLists) {
+  for (const NamedView& view : Part(Visit::Views()))
+    EXPECT_THAT(Visit(Connection::IsLost).Jumping(view), testing::IsEmpty()) << view.name;
+}
+
+INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, ViewsTest::parts);
 
 }  // namespace

@@ -1,9 +1,6 @@
 #include <algorithm>
 #include <iterator>
-#include <set>
 
-#include "engine/window/ApplicationHooks.h"
-#include "framework/steps/Background.h"
 #include "practice/family/House.h"
 #include "practice/Goods.h"
 #include "tests/play/Differences.h"
@@ -81,26 +78,24 @@ enum class World : std::uint8_t { Moves, StandsStill };
 
 class Visit final : public EveryView {
  public:
-  Visit(const NamedView& view, View order, World world) : view(view), order(order), world(world) {
-    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
-  }
+  Visit(const NamedView& view, View order, World world) : view(view), order(order), world(world) {}
 
   std::vector<Seen> Look() {
     Show(view);
     Settle();
-    std::vector<Place> places, pages;
-    for (const std::string& button : Buttons()) {
-      const Place place{button, ++count[button]};
-      if (LeadsToPage(place)) pages.push_back(place);
-      if (place.number == 1 && !LeadsAway(place)) places.push_back(place);
+    std::vector<Button> places, pages;
+    for (const std::string& name : Buttons()) {
+      const Button button{name, ++count[name]};
+      if (IsTab(name)) pages.push_back(button);
+      if (button.number == 1 && !LeadsAway(name)) places.push_back(button);
     }
     LookAfter(gains, {});
     for (const Happening& one : sleeps) LookAfter(one, {});
-    for (const Place& page : pages) LookAfter(sleeps[2], page);
-    for (const Place& place : places) LookAfterLostAnswer(place);
+    for (const Button& page : pages) LookAfter(sleeps[2], page);
+    for (const Button& place : places) LookAfterLostAnswer(place);
     UseUp(places);
     LookAfter(midnight, {});
-    for (const Place& page : pages) LookAfter(midnight, page);
+    for (const Button& page : pages) LookAfter(midnight, page);
     for (const Happening& one : {favours, post, poverty, exile}) LookAfter(one, {});
     return std::move(seen);
   }
@@ -112,90 +107,56 @@ class Visit final : public EveryView {
   std::vector<Seen> seen;
   std::map<std::string, int> count;  // of the buttons, by their names
 
-  /// What a tap on the view leads to, or the view itself.
-  struct Place {
-    std::string button;
-    int number = 1;
-  };
-  static bool LeadsAway(const Place& place) {
-    constexpr std::string_view waysOut[]{"btn_return", "btn_close", "btn_close_mask", "btn_cancel"};
-    return std::ranges::count(waysOut, place.button) > 0;
-  }
-  /// And does nothing else.
-  static bool LeadsToPage(const Place& place) {
-    return place.button.starts_with("btn_tab_") || place.button == "datagrid_activity_item";
-  }
-  /// Activities come and go: then the same place leads to another one.
-  bool HaveRowsLeft(const Place& place) const {
-    return LeadsToPage(place) && std::ranges::count(Buttons(), place.button) != count.at(place.button);
-  }
-
-  bool TryTap(const Place& place) {
-    try {
-      Tap(place.button, place.number);
-    } catch (const CannotDo&) {
-      return false;
-    }
-    Wait(600ms);
-    return true;
+  /// Activities come and go: then the same button leads to another one.
+  bool HaveRowsLeft(const Button& tab) const {
+    return IsTab(tab.name) && std::ranges::count(Buttons(), tab.name) != count.at(tab.name);
   }
 
   /// In the bag a row stays when its last item has gone, so that the next one does not slide under her
   /// finger.
   bool KeepsEmptyRows() const { return view.name == "bag"; }
 
-  void LookAfter(const Happening& happening, const Place& place) {
+  /// At the view itself, or at what the button leads to.
+  void LookAfter(const Happening& happening, const Button& button) {
     if (KeepsEmptyRows() && happening.name == poverty.name) return;
     if (order == View::OpensAnew) {
       YRUtils::BackToMainLogic();
       Happen(happening);
     }
     Show(view);
-    bool isThere = place.button.empty() || TryTap(place);
+    bool isThere = button.name.empty() || Take(button, 600ms);
     if (order == View::StandsOpen) {
       const std::vector<std::string> screens = player.Screens();
       Happen(happening);
       if (happening.closesViews) isThere &= screens == player.Screens();
     }
-    if (isThere && !HaveRowsLeft(place) && !IsOpen("YRFightLogic"))
-      seen.push_back({fmt::format("{} {} {} after {}", view.name, place.button, place.number, happening.name),
+    if (isThere && !HaveRowsLeft(button) && !IsOpen("YRFightLogic"))
+      seen.push_back({fmt::format("{} {} {} after {}", view.name, button.name, button.number, happening.name),
                       InView()});
   }
 
   /// The phone falls asleep before the answer to the tap is there.
-  void LookAfterLostAnswer(const Place& place) {
+  void LookAfterLostAnswer(const Button& button) {
     if (KeepsEmptyRows()) return;
     Show(view);
     Settle();
-    try {
-      Tap(place.button, place.number);
-    } catch (const CannotDo&) {
-      return;
-    }
-    if (world == World::Moves) {
-      server.game.Cut();
-      SpendInBackground(1000, loop);
-    }
-    Wait(5s);
+    if (!Take(button, 0ms)) return;
+    world == World::Moves ? SleepWithoutConnection() : Wait(6s);
     if (!Stands()) return;
     bool isThere = true;
     if (order == View::OpensAnew) {
       Show(view);
-      isThere = !LeadsToPage(place) || TryTap(place);
+      isThere = !IsTab(button.name) || Take(button, 600ms);
     }
     if (isThere)
-      seen.push_back({fmt::format("{} {} asleep right after the tap", view.name, place.button), InView()});
+      seen.push_back({fmt::format("{} {} asleep right after the tap", view.name, button.name), InView()});
   }
 
   void Happen(const Happening& happening) {
     if (world == World::Moves) {
       if (happening.tell) server.Do(happening.tell);
       if (happening.isMidnight) PassMidnight();
-      if (happening.asleep > 0s) {
-        server.game.Cut();
-        SpendInBackground(happening.asleep / 1ms, loop);
-        Wait(5s);  // by then it has asked for everything
-      }
+      if (happening.asleep > 0s) SleepWithoutConnection(happening.asleep);
     }
     Wait(1s);
     ZAVLogicUtil::CloseIfOpen(happening.news);
@@ -206,21 +167,18 @@ class Visit final : public EveryView {
     constexpr Clock::Milliseconds minute = 60'000, day = 24 * 60 * minute;
     const Clock::Milliseconds now = The<Clock>().Date();
     The<Clock>().SetDate(now - now % day + day - minute + now % minute);
-    for (int second = 0; second < 95; ++second) {
-      loop.settle();
-      loop.Step(1000);
-    }
+    Wait(95s, 1s);
   }
 
   /// The player does what there is to do, so that a new day has something to give back.
-  void UseUp(const std::vector<Place>& places) {
+  void UseUp(const std::vector<Button>& buttons) {
     constexpr int enough = 3;
     Show(view);
-    for (const Place& place : places)
+    for (const Button& button : buttons)
       for (int time = 0; time < enough; ++time) {
         CloseWhatHasOpened();
         if (!Stands()) Show(view);
-        if (TryTap(place)) TryTap({"btn_ok"});
+        if (Take(button, 600ms)) Take({"btn_ok"}, 600ms);
       }
     Show(view);  // one of them may have led out of the game
   }
@@ -233,15 +191,13 @@ Differences Compare(const NamedView& view, World world) {
   return DifferencesOf(open, anew);
 }
 
-constexpr int parts = 16;
-struct OpenViewTest : testing::TestWithParam<int> {};
+struct OpenViewTest : ViewsTest {};
 
 TEST_P(OpenViewTest, IsAsTrueAsOneThatOpensAnew) {
-  const std::vector<NamedView> views = QuietViews();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    ExpectNone(Compare(views[i], World::Moves), [&] { return Compare(views[i], World::StandsStill); });
+  for (const NamedView& view : Part(QuietViews()))
+    ExpectNone(Compare(view, World::Moves), [&] { return Compare(view, World::StandsStill); });
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, OpenViewTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, OpenViewTest, ViewsTest::parts);
 
 }  // namespace

@@ -61,20 +61,12 @@ class Visit final : public Walk {
   void OnTap(const Way& way, bool hasMoved) override {
     if (hasMoved && way.size() == 1 && !KeepsPlace(view, way)) found.push_back({way});
     if (hasMoved || ChoosesAmount(way.back())) return;
-    const Way around(way.begin(), way.end() - 1);
-    const auto place = std::ranges::find(found, around, &Place::way);
+    const auto place = std::ranges::find(found, PlaceOf(way), &Place::way);
     if (place != found.end()) place->choices.push_back(way.back());
   }
 
   bool Choose(const std::vector<Button>& choices) {
-    for (const auto& [name, number] : choices) {
-      try {
-        Tap(name, number);
-      } catch (const CannotDo&) {
-        continue;  // the one before has switched it off
-      }
-      Wait(400ms);
-    }
+    for (const Button& choice : choices) Take(choice, 400ms);  // unless the one before has switched it off
     return Stands();
   }
 
@@ -98,20 +90,19 @@ Differences Compare(const NamedView& view, const std::vector<Place>& places, Wor
   return DifferencesOf(open, anew);
 }
 
-constexpr int parts = 32;
-struct OpenWindowTest : testing::TestWithParam<int> {};
+struct OpenWindowTest : ViewsTest {};
 
 TEST_P(OpenWindowTest, IsAsTrueAsOneThatOpensAnew) {
   std::vector<NamedView> views = QuietViews();
   // There she puts the first card of a list into her team, which is another one when more have come.
   std::erase_if(views, [](const NamedView& view) { return view.name == "lineup"; });
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    const std::vector<Place> places = Visit(views[i]).FindPlaces();
-    ExpectNone(Compare(views[i], places, World::Moves),
-               [&] { return Compare(views[i], places, World::StandsStill); });
+  for (const NamedView& view : Part(views)) {
+    const std::vector<Place> places = Visit(view).FindPlaces();
+    ExpectNone(Compare(view, places, World::Moves),
+               [&] { return Compare(view, places, World::StandsStill); });
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, OpenWindowTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, OpenWindowTest, ViewsTest::parts);
 
 }  // namespace

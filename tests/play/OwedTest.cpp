@@ -26,16 +26,15 @@ class Visit final : public Walk {
   /// What she has more, or less, in the end. Nothing when the deed can't be done. `later` is what the game
   /// asks by itself after the tap's own request; without trouble this finds it out.
   std::optional<Purse> Do(const Deed& deed, Trouble trouble, std::set<int>& later) {
-    const Way place(deed.way.begin(), deed.way.end() - 1);
-    if (!Go(place)) return {};
+    if (!Go(PlaceOf(deed.way))) return {};
     const Purse before = Has();
     if (trouble == Trouble::Refusal) server.refusesOnce = later;
     if (!Take(deed.way.back(), 200ms)) return {};
     if (trouble == Trouble::Sleep) SleepWithoutConnection();
     Wait(40s);
-    if (const std::vector<int> asked = Asked(); trouble == Trouble::None && !asked.empty()) {
-      later = {asked.begin(), asked.end()};
-      later.erase(asked.front());
+    if (const std::vector<Received> asked = Asked(); trouble == Trouble::None && !asked.empty()) {
+      later = IdsOf(asked);
+      later.erase(asked.front().id);
     }
     GoHome();
     Wait(35s);
@@ -64,8 +63,7 @@ class Visit final : public Walk {
   }
 };
 
-constexpr int parts = 32;
-struct OwedTest : testing::TestWithParam<int> {};
+struct OwedTest : ViewsTest {};
 
 void ExpectThatItComes(const NamedView& view, const Deed& deed) {
   std::set<int> later;
@@ -80,14 +78,13 @@ void ExpectThatItComes(const NamedView& view, const Deed& deed) {
 
 TEST_P(OwedTest, ComesInTheEnd) {
   constexpr std::string_view others[]{"UIFamilyReport"};  // it opens only from a stronghold
-  const std::vector<NamedView> views = ViewsBut(others);
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
+  for (const NamedView& view : Part(ViewsBut(others))) {
     // Its cells open a page each, such as the lotteries.
-    const int ofOneName = views[i].name == "UIActivity" ? 20 : 1;
-    for (const Deed& deed : DeedsOf(views[i], ofOneName)) ExpectThatItComes(views[i], deed);
+    const int ofOneName = view.name == "UIActivity" ? 20 : 1;
+    for (const Deed& deed : DeedsOf(view, ofOneName)) ExpectThatItComes(view, deed);
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, OwedTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, OwedTest, ViewsTest::parts);
 
 }  // namespace

@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/window/ApplicationHooks.h"
 #include "framework/StateChanges.h"
-#include "framework/steps/Background.h"
 #include "practice/activity_hub/Sales.h"
 #include "practice/mall/Shop.h"
 #include "practice/servants/Trade.h"
@@ -21,9 +19,7 @@ struct Purse {
 
 class Buyer final : public Walk {
  public:
-  explicit Buyer(const NamedView& view) : Walk(view) {
-    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
-  }
+  explicit Buyer(const NamedView& view) : Walk(view) {}
 
   std::vector<Way> FindPurchases() {
     GoHome();
@@ -35,7 +31,7 @@ class Buyer final : public Walk {
 
   /// The prices change while her finger is on its way: she has not read them.
   void BuyAtOnce(const Way& way) {
-    if (!Go(WithoutLast(way))) return;
+    if (!Go(PlaceOf(way))) return;
     The<StateChanges>().FingerDown();
     const Seen::Texts read = InView();
     server.Do(&Practice::ChangePrices);
@@ -44,14 +40,12 @@ class Buyer final : public Walk {
   }
   /// They change while the phone sleeps.
   void BuyAfterSleep(const Way& way) {
-    if (!Go(WithoutLast(way))) return;
+    if (!Go(PlaceOf(way))) return;
     server.Do(&Practice::ChangePrices);
     for (auto& [name, servant] : server.world.Get<Practice::Trade>().all) ++servant.price;
     for (auto& good : server.world.Get<Practice::Sales>().items) good.price += "1";
     for (auto& good : server.world.Get<Practice::Sales>().flashItems) good.flashPrice += "1";
-    server.game.Cut();
-    SpendInBackground(10'000, loop);
-    Wait(6s);  // by then it has asked for everything
+    SleepWithoutConnection(10s);
     Buy(way, InView());
   }
 
@@ -59,7 +53,6 @@ class Buyer final : public Walk {
   std::vector<Way> purchases;
   Purse before{};
 
-  static Way WithoutLast(const Way& way) { return {way.begin(), way.end() - 1}; }
   Purse GetPurse() {
     const auto& player = server.world.Get<Practice::Player>();
     return {player.yuanbao, player.silver};
@@ -86,18 +79,16 @@ class Buyer final : public Walk {
   }
 };
 
-constexpr int parts = 32;
-struct PriceTest : testing::TestWithParam<int> {};
+struct PriceTest : ViewsTest {};
 
 TEST_P(PriceTest, SheReadsWhatSheWillPay) {
-  const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    for (const Way& purchase : Buyer(views[i]).FindPurchases()) {
-      Buyer(views[i]).BuyAtOnce(purchase);
-      Buyer(views[i]).BuyAfterSleep(purchase);
+  for (const NamedView& view : Part(ViewsBut({})))
+    for (const Way& purchase : Buyer(view).FindPurchases()) {
+      Buyer(view).BuyAtOnce(purchase);
+      Buyer(view).BuyAfterSleep(purchase);
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, PriceTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, PriceTest, ViewsTest::parts);
 
 }  // namespace

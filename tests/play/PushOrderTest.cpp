@@ -29,42 +29,29 @@ class Visit final : public EveryView {
     std::vector<Seen> seen;
     Show(view);
     Settle();
-    std::set<std::string> used{"btn_return", "btn_close", "btn_close_mask", "btn_cancel"};
+    std::set<std::string> used;
     // From the bottom up, for a tab further up asks for everything anew.
     const std::vector<std::string> buttons = Buttons();
     for (const std::string& button : std::views::reverse(buttons)) {
-      if (!used.insert(button).second) continue;
+      if (LeadsAway(button) || !used.insert(button).second) continue;
       if (!Stands()) Show(view);
-      if (!TryTap(button)) continue;
-      for (int question = 0; question < 2 && HasOpenedMore() && TryTap("btn_ok");) ++question;
+      if (!Take({button})) continue;  // a day's rest has begun to count down then
+      for (int question = 0; question < 2 && HasOpenedMore() && Take({"btn_ok"});) ++question;
       CloseWhatHasOpened();
       if (Stands()) seen.push_back({view.name + ": " + button, InView()});
     }
     return seen;
   }
-
- private:
-  bool TryTap(std::string_view button) {
-    try {
-      Tap(button);
-    } catch (const CannotDo&) {
-      return false;
-    }
-    Wait(1300ms);  // a day's rest has begun to count down by then
-    return true;
-  }
 };
 
-constexpr int parts = 8;
-struct PushOrderTest : testing::TestWithParam<int> {};
+struct PushOrderTest : ViewsTest {};
 
 TEST_P(PushOrderTest, ChangesNothingInTheEnd) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    const std::vector<Seen> first = Visit(When::First).Use(views[i]);
+  for (const NamedView& view : Part(Visit::Views())) {
+    const std::vector<Seen> first = Visit(When::First).Use(view);
     for (const When when : {When::Last, When::Late}) {
       SCOPED_TRACE(when == When::Last ? "pushes right behind the reply" : "pushes a moment later");
-      const std::vector<Seen> now = Visit(when).Use(views[i]);
+      const std::vector<Seen> now = Visit(when).Use(view);
       for (const Seen& known : first)
         if (const auto found = std::ranges::find(now, known.where, &Seen::where); found != now.end())
           ExpectSame(known, *found);
@@ -72,6 +59,6 @@ TEST_P(PushOrderTest, ChangesNothingInTheEnd) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, PushOrderTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, PushOrderTest, ViewsTest::parts);
 
 }  // namespace

@@ -1,12 +1,10 @@
 #include <algorithm>
 #include <cstdlib>
-#include <map>
 #include <set>
-#include <span>
 
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/ScrollView.h"
-#include "tests/play/EveryView.h"
+#include "tests/play/Walk.h"
 
 /// A request is refused, and the player reads why. Then all is as it was, and the same tap does what it would
 /// have done at first. Every button of every view takes part, and those of the windows that it opens, by
@@ -17,22 +15,6 @@ namespace {
 
 constexpr std::int16_t refusal = 102, withReason = 107;
 
-/// The chat server's, the question for the time, and word that she has read a letter.
-bool IsByTheWay(int request) {
-  constexpr int firstOfGame = 1000, byTheWay[] = {1004, 1022};
-  return request <= firstOfGame || std::ranges::count(byTheWay, request) > 0;
-}
-
-/// As the player finds it: by its name, and which it is of those with that name, from 1.
-struct Button {
-  std::string name;
-  int number = 1;
-
-  bool operator==(const Button&) const = default;
-};
-/// The buttons that lead from a view to where the player stands.
-using Way = std::vector<Button>;
-
 /// What has come of a tap.
 struct Outcome {
   std::set<int> requests;
@@ -41,12 +23,14 @@ struct Outcome {
   bool hasOpened = false;
 };
 
-class Visit final : public EveryView {
+class Visit final : public Walk {
  public:
-  Visit(const NamedView& view, const Way& way) : view(view), way(way) {
-    Show(view);
+  /// Of a row's buttons the first two: the others do the same.
+  Visit(const NamedView& view, const Way& way) : Walk(view, 2), way(way) {
+    Go({});
     atFirst = player.Screens();
-    Walk();
+    TakeAll(way);
+    Settle();
   }
 
   static std::vector<NamedView> Views() {
@@ -55,24 +39,11 @@ class Visit final : public EveryView {
     return ViewsBut(others);
   }
 
-  /// A row's button for the first rows only: the others do the same.
-  std::vector<Button> Buttons() const {
-    constexpr int rows = 2;
-    std::vector<Button> buttons;
-    std::map<std::string, int> numbers;
-    for (const std::string& name : EveryView::Buttons())
-      if (const int number = ++numbers[name]; number <= rows) buttons.push_back({name, number});
-    return buttons;
-  }
-
+  using Walk::ButtonsToTry;
   /// Nothing when it can't be tapped.
   std::optional<Outcome> Try(const Button& button) {
-    const std::size_t sent = server.received.size();
-    if (!Take(button)) return std::nullopt;
-    Outcome outcome{.seen = {{}, InView()}, .buttons = Buttons(), .hasOpened = HasOpenedMore()};
-    for (const auto& request : std::span(server.received).subspan(sent))
-      if (!IsByTheWay(request.id)) outcome.requests.insert(request.id);
-    return outcome;
+    if (!Take(button, 800ms)) return std::nullopt;
+    return Outcome{IdsOf(Asked()), {{}, InView()}, ButtonsToTry(), HasOpenedMore()};
   }
 
   /// Tries it while the server refuses these requests. What has opened or closed by that is undone.
@@ -81,7 +52,7 @@ class Visit final : public EveryView {
     const bool isTab = Bring(button);
     const Seen before{where, InView()};
     for (const int id : requests) server.Refuse(id, refusal);
-    Take(button);
+    Take(button, 800ms);
     EXPECT_TRUE(Sees("That cannot be done")) << where << " is refused without a word";
     for (const int id : requests) server.TakeOrder(fmt::format("allow {}", id));
     CloseWhatHasOpened();
@@ -92,33 +63,20 @@ class Visit final : public EveryView {
   }
 
   std::string Where(const Button& button, const std::set<int>& requests) const {
-    std::string where = view.name;
-    for (const Button& one : way) where += fmt::format(" > {} #{}", one.name, one.number);
-    return fmt::format("{} > {} #{} ({})", where, button.name, button.number, fmt::join(requests, ", "));
+    Way further = way;
+    further.push_back(button);
+    return fmt::format("{} ({})", InWords(view, further), fmt::join(requests, ", "));
   }
 
  private:
-  const NamedView& view;
   const Way& way;
   std::vector<std::string> atFirst;  // the screens
 
-  void Walk() {
-    for (const Button& button : way) Take(button);
-    Settle();
-  }
   /// A question has closed with its answer, or the view has made room for another.
   void ComeBack() {
     if (player.Screens() != atFirst) Show(view);
-    Walk();
-  }
-  bool Take(const Button& button) {
-    try {
-      Tap(button.name, button.number);
-    } catch (const CannotDo&) {
-      return false;
-    }
-    Wait(800ms);
-    return true;
+    TakeAll(way);
+    Settle();
   }
   /// Into view, as a tap would. True for a tab, such as the pictures of the activities.
   bool Bring(const Button& button) const {
@@ -128,7 +86,7 @@ class Visit final : public EveryView {
       for (CZAVNode* above = node->GetParent(); above; above = above->GetParent())
         if (auto* scroll = dynamic_cast<ScrollView*>(above)) scroll->Reveal(*node, false);
       const auto* const tab = dynamic_cast<const CZAVBtn*>(node.get());
-      return button.name == "datagrid_activity_item" || (tab && tab->GetLook() == CZAVBtn::Look::Tab);
+      return IsTab(button.name) || (tab && tab->GetLook() == CZAVBtn::Look::Tab);
     }
     return false;
   }
@@ -136,9 +94,8 @@ class Visit final : public EveryView {
 
 void Explore(const NamedView& view, const Way& way, const std::vector<Button>& buttons) {
   constexpr std::size_t longestWay = 1;
-  constexpr std::string_view leadAway[] = {"btn_return", "btn_close", "btn_close_mask", "btn_cancel"};
   for (const Button& button : buttons) {
-    if (std::ranges::count(leadAway, button.name) > 0 || std::ranges::count(way, button) > 0) continue;
+    if (std::ranges::count(way, button) > 0) continue;
     const std::optional<Outcome> wanted = Visit(view, way).Try(button);
     if (!wanted) continue;
     if (!wanted->requests.empty()) {
@@ -170,12 +127,10 @@ class Opening final : public EveryView {
   Opened Watch(const NamedView& view, const std::set<int>& refused, std::int16_t code = refusal) {
     Opened opened;
     GoHome();
-    const std::size_t sent = server.received.size();
     for (const int id : refused) server.Refuse(id, code);
-    Open({view.name, view.layout});
-    Wait(1s);
-    for (const auto& request : std::span(server.received).subspan(sent))
-      if (!IsByTheWay(request.id)) opened.requests.insert(request.id);
+    Show(view);
+    Wait(500ms);
+    opened.requests = IdsOf(Asked());
     opened.atFirst = {view.name, InView()};
     opened.saysThatItHasNotCome =
         Sees(XMLManager::GetString("answer_missing")) || Sees(XMLManager::GetString("list_refused"));
@@ -187,14 +142,12 @@ class Opening final : public EveryView {
   }
 };
 
-constexpr int parts = 24;
-struct RefusalTest : testing::TestWithParam<int> {};
+struct RefusalTest : ViewsTest {};
 
 TEST_P(RefusalTest, ChangesNothing) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    const std::vector<Button> buttons = Visit(views[i], {}).Buttons();
-    Explore(views[i], {}, buttons);
+  for (const NamedView& view : Part(Visit::Views())) {
+    const std::vector<Button> buttons = Visit(view, {}).ButtonsToTry();  // one world at a time
+    Explore(view, {}, buttons);
   }
 }
 
@@ -214,21 +167,24 @@ bool IsSilentWithout(std::string_view view) {
 
 TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
   std::vector<NamedView> views = Visit::Views();
-  std::erase_if(views, [](const NamedView& view) { return view.name == "raid_fast"; });  // begins the sweep
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    const Opened usual = Opening().Watch(views[i], {});
+  std::erase_if(views, [](const NamedView& view) {
+    return view.name == "raid_fast" ||  // begins the sweep
+           view.name == "UIScanSlave";  // opens from the leaderboard, which says whose servants they are
+  });
+  for (const NamedView& view : Part(views)) {
+    const Opened usual = Opening().Watch(view, {});
     if (usual.requests.empty()) continue;
     for (const std::int16_t code : {refusal, withReason}) {
-      const Opened refused = Opening().Watch(views[i], usual.requests, code);
+      const Opened refused = Opening().Watch(view, usual.requests, code);
       EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts ||
-                  IsSilentWithout(views[i].name))
-          << views[i].name << " claims what it can't know without "
+                  IsSilentWithout(view.name))
+          << view.name << " claims what it can't know without "
           << fmt::format("{} ({})", fmt::join(usual.requests, ", "), code);
       ExpectSame(usual.later, refused.later);
     }
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, RefusalTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, RefusalTest, ViewsTest::parts);
 
 }  // namespace

@@ -4,15 +4,8 @@
 
 #include <algorithm>
 #include <map>
-#include <span>
 
 namespace {
-
-bool IsTab(const std::string& button) {
-  return button.starts_with("btn_tab") || button == "datagrid_activity_item";
-}
-/// The chat server's, the question for the time, and word that she has read a letter.
-bool IsByTheWay(int request) { return request <= 1000 || request == 1004 || request == 1022; }
 
 class DeedFinder final : public Walk {
  public:
@@ -21,8 +14,8 @@ class DeedFinder final : public Walk {
 
  private:
   void OnTap(const Way& way, bool /*hasMoved*/) override {
-    const std::vector<int> asked = Asked();
-    if (!asked.empty() && !IsTab(way.back().name)) found.push_back({way, {asked.begin(), asked.end()}});
+    const std::set<int> asked = IdsOf(Asked());
+    if (!asked.empty() && !IsTab(way.back().name)) found.push_back({way, asked});
   }
 };
 
@@ -42,48 +35,37 @@ void Walk::Explore(const Way& way) {
   const bool isOnPage = !way.empty() && IsTab(way.back().name);
   bool isFresh = Go(way);
   const std::vector<std::string> names = Buttons();
-  std::map<std::string, int> numbers;
-  for (const std::string& name : names) {
-    const Button button{name, ++numbers[name]};
-    if (button.number > ofOneName || LeadsAway(name) || std::ranges::count(way, button) > 0) continue;
-    if (isOnPage && IsTab(name)) continue;  // that page has its own way
+  for (const Button& button : ButtonsToTry()) {
+    const bool hasOwnWay = isOnPage && IsTab(button.name);
+    if (hasOwnWay || std::ranges::count(way, button) > 0) continue;
     if (!Stands() || Buttons() != names) isFresh = Go(way);
     if (!Take(button) && (isFresh || !Go(way) || !Take(button))) continue;
     isFresh = false;
     Way further = way;
     further.push_back(button);
-    const bool hasMoved = !Stands() || IsTab(name) || Buttons() != names;
+    const bool hasMoved = !Stands() || IsTab(button.name) || Buttons() != names;
     OnTap(further, hasMoved);
     if (hasMoved && further.size() < deepest) Explore(further);
   }
 }
 
+std::vector<Button> Walk::ButtonsToTry() const {
+  std::vector<Button> buttons;
+  std::map<std::string, int> numbers;
+  for (const std::string& name : Buttons())
+    if (const int number = ++numbers[name]; number <= ofOneName && !LeadsAway(name))
+      buttons.push_back({name, number});
+  return buttons;
+}
+
 bool Walk::Go(const Way& way) {
   Show(view);
   Wait(500ms);
-  const bool isThere = std::ranges::all_of(way, [this](const Button& button) { return Take(button); });
+  const bool isThere = TakeAll(way);
   Settle();
   return isThere;
 }
 
-bool Walk::LeadsAway(std::string_view button) {
-  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
-}
-
-bool Walk::Take(const Button& button, std::chrono::milliseconds timeAfter) {
-  askedBefore = server.received.size();
-  try {
-    Tap(button.name, button.number);
-  } catch (const CannotDo&) {
-    return false;
-  }
-  Wait(timeAfter);
-  return true;
-}
-
-std::vector<int> Walk::Asked() const {
-  std::vector<int> asked;
-  for (const auto& request : std::span(server.received).subspan(askedBefore))
-    if (!IsByTheWay(request.id)) asked.push_back(request.id);
-  return asked;
+bool Walk::TakeAll(const Way& way) {
+  return std::ranges::all_of(way, [this](const Button& button) { return Take(button); });
 }

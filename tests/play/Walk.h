@@ -4,15 +4,10 @@
 
 #include "tests/play/EveryView.h"
 
-/// As the player finds it: by its name, and which it is of those with that name, from 1.
-struct Button {
-  std::string name;
-  int number = 1;
-
-  bool operator==(const Button&) const = default;
-};
 /// The buttons that lead from a view to where the player stands.
 using Way = std::vector<Button>;
+/// Where its last button is.
+inline Way PlaceOf(const Way& way) { return {way.begin(), way.end() - 1}; }
 
 /// A tap that asks the server for something, and the ids of its requests.
 struct Deed {
@@ -41,15 +36,13 @@ class Walk : public EveryView {
 
   /// From the main scene. False when a button is not there, or can't be tapped.
   bool Go(const Way& way);
-  bool Take(const Button& button, std::chrono::milliseconds timeAfter = 1500ms);
-  /// Back to where she came from, or out of a window.
-  static bool LeadsAway(std::string_view button);
-  /// What the game has asked since the last tap.
-  std::vector<int> Asked() const;
+  /// From where she stands.
+  bool TakeAll(const Way& way);
+  /// Those that don't lead away, so many of one name.
+  std::vector<Button> ButtonsToTry() const;
 
   const NamedView& view;
 
  private:
   const int ofOneName;
-  std::size_t askedBefore = 0;
 };

@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <map>
-#include <span>
 
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
@@ -34,17 +33,17 @@ class Doer final : public Walk {
     return std::move(deeds);
   }
 
-  Requests Do(const Way& way) { return Go(WithoutLast(way)) ? TakeLast(way) : Requests{}; }
+  Requests Do(const Way& way) { return Go(PlaceOf(way)) ? TakeLast(way) : Requests{}; }
   /// Nothing where it shows.
   Requests DoAfterArrivals(const Way& way) {
-    if (!Go(WithoutLast(way))) return {};
+    if (!Go(PlaceOf(way))) return {};
     const Seen::Texts before = InFront();
     server.Do(&Arrive);
     Wait(1s);
     return InFront() == before ? TakeLast(way) : Requests{};
   }
   bool CanDoWithoutCards(const Way& way) {
-    if (!Go(WithoutLast(way))) return false;
+    if (!Go(PlaceOf(way))) return false;
     const auto gone = Cards();
     server.Do([&](Practice::Reply& reply) { Practice::TakeCards(reply, gone); });
     Wait(500ms);
@@ -53,9 +52,7 @@ class Doer final : public Walk {
 
  private:
   std::vector<Deed> deeds;
-  std::size_t seen = 0;  // requests
 
-  static Way WithoutLast(const Way& way) { return {way.begin(), way.end() - 1}; }
   static void Arrive(Practice::Reply& reply) {
     Practice::AddChild(reply, "Plum", 0);
     Practice::Given(reply, "D_1109_2,D_4201_1,C_5001_1_1,C_3002_1_1");
@@ -63,21 +60,14 @@ class Doer final : public Walk {
     Practice::Befriend(reply, reply.World<Practice::People>()["Mei"]);
   }
 
-  Requests SentSince(std::size_t before) const {
-    constexpr int time = 1004, letterIsRead = 1022, firstOfGame = 1000;
+  Requests Sent() const {
     Requests sent;
-    for (const auto& one : std::span(server.received).subspan(before))
-      if (one.id > firstOfGame && one.id != time && one.id != letterIsRead)
-        sent.emplace(one.id, one.body.raw);
+    for (const Received& one : Asked()) sent.emplace(one.id, one.body.raw);
     return sent;
   }
-  Requests TakeLast(const Way& way) {
-    const std::size_t before = server.received.size();
-    Take(way.back());
-    return SentSince(before);
-  }
+  Requests TakeLast(const Way& way) { return Take(way.back()) ? Sent() : Requests{}; }
   void OnTap(const Way& way, bool /*hasMoved*/) override {
-    const Requests sent = SentSince(std::exchange(seen, server.received.size()));
+    const Requests sent = Sent();
     if (!sent.empty()) deeds.push_back({way, IsWithAny(Cards(), sent)});
   }
 
@@ -95,23 +85,21 @@ class Doer final : public Walk {
   }
 };
 
-constexpr int parts = 32;
-struct WhoseDeedTest : testing::TestWithParam<int> {};
+struct WhoseDeedTest : ViewsTest {};
 
 TEST_P(WhoseDeedTest, IsForWhatSheSees) {
-  const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    for (const auto& [way, isWithCard] : Doer(views[i]).FindDeeds()) {
-      if (const Requests later = Doer(views[i]).DoAfterArrivals(way); !later.empty())
-        for (const auto& [id, body] : Doer(views[i]).Do(way))
+  for (const NamedView& view : Part(ViewsBut({})))
+    for (const auto& [way, isWithCard] : Doer(view).FindDeeds()) {
+      if (const Requests later = Doer(view).DoAfterArrivals(way); !later.empty())
+        for (const auto& [id, body] : Doer(view).Do(way))
           EXPECT_TRUE(!later.contains(id) ||
                       std::ranges::count(later, std::pair<const int, std::string>(id, body)))
-              << InWords(views[i], way) << " asks for something else with " << id;
-      EXPECT_FALSE(isWithCard && Doer(views[i]).CanDoWithoutCards(way))
-          << InWords(views[i], way) << " is done with a card that is gone";
+              << InWords(view, way) << " asks for something else with " << id;
+      EXPECT_FALSE(isWithCard && Doer(view).CanDoWithoutCards(way))
+          << InWords(view, way) << " is done with a card that is gone";
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Views, WhoseDeedTest, testing::Range(0, parts));
+INSTANTIATE_TEST_SUITE_P(Views, WhoseDeedTest, ViewsTest::parts);
 
 }  // namespace

@@ -14,7 +14,8 @@ static NeededItem ReadNeed(std::string_view text) {
 }
 
 bool HasClothExpired(std::int64_t end) {
-  return end != 0 && Period{.end = YRUtils::InMilliseconds(end)}.IsOver();
+  const std::int64_t lastMoment = YRUtils::InMilliseconds(end);
+  return end != 0 && Period{.end = lastMoment + 1}.IsOver();
 }
 
 CostumeBonus CostumeBonus::Read(std::string_view text) {

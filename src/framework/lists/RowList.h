@@ -171,8 +171,9 @@ class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
 ///
 ///     class YRFamilyMembers final : public PagedList<FamilyMember> {
 ///       void RegisterCallback() override {
-///         PagesFrom<FamilyMembers_1363>(YRBridge::SendFamilyMembersQuery_1363, &FamilyMembers_1363::members,
-///                                       &FamilyMembers_1363::page_index, &FamilyMembers_1363::total_pages);
+///         using Reply = FamilyMembers_1363;
+///         PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
+///                          &Reply::total_pages);
 ///       }
 ///       void AskPage(int page) override {
 ///         Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, 20);

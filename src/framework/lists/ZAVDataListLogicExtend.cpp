@@ -107,8 +107,7 @@ void ZAVDataListLogicExtend::SayWhyEmpty() {
   if (!tip) return;
   tip->SetVisible(false);
   if (GetRowsCount() > 0) return;
-  const auto& replies = The<ReplyWait>();
-  if (replies.IsWaiting() || replies.IsAnswerDue(*this)) return ListTip::ShowWait(tip.get());
+  if (The<ReplyWait>().IsAnswerDue(*this)) return ListTip::ShowWait(tip.get());
   ListTip::SetText(*tip, XMLManager::GetString(IsAwaiting() ? "list_refused" : emptyText));
   ListTip::ShowNoData(tip.get());
 }

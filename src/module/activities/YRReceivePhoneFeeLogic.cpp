@@ -1,19 +1,18 @@
 #include "module/activities/PhoneCredit.h"
 #include "protocol/requests/Activities.h"
 #include "util/Screen.h"
-#include "util/screens/OpenOnlyWhile.h"
+#include "util/screens/Subject.h"
 #include "util/ui/PhoneNumber.h"
 
 /// The form for the phone that gets the credit. Its number is typed twice.
 class YRReceivePhoneFeeLogic final : public ZAVUILogicExtend {
   const PhoneCredit credit = YRUtils::Given(*this, Param::phone_credit);
-  OpenOnlyWhile hours{*this, [this] { return !credit.stands || credit.stands(); },
-                      "money_fare_Receive_award_over"};
   Child<CZAVLabel> text{*this, "lbl_tip"};
   PhoneNumber number{*this, "txf_phone_num", "txf_phone_confirm"};
   std::string sentTo;
 
   void RegisterCallback() override {
+    if (credit.stands) YRUtils::StayOpenWhile(*this, credit.stands, "money_fare_Receive_award_over");
     OnClick("btn_sure", &YRReceivePhoneFeeLogic::OnSureClickHandler);
     OnReply(YRBridge::SendPhoneCredit_1155, [this] {
       const auto then = credit.sent;

@@ -13,7 +13,7 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
   std::vector<Period> times;             // of this day
   std::optional<std::int64_t> lastRest;  // once the server has told
-  Need rests{*this, lastRest, [this] { BeginDay(); }};
+  Need rests{*this, [this] { return lastRest || !activity.IsOn(); }, [this] { BeginDay(); }};
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
   Child<CZAVLabel> whyNot{*this, "lbl_why_not"}, untilNext{*this, "lbl_timecounting"};
@@ -41,7 +41,10 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
       Show();
     });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { button->Enable(false); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    button->Enable(false);
+    if (!activity.IsOn()) Show();  // the server may have no answer any more
+  }
 
   void Show() {
     const bool isOn = activity.IsOn();

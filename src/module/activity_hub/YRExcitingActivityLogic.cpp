@@ -115,8 +115,10 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   void ShowDoors(std::vector<HubDoor> doors) {
     const auto gift = std::ranges::find_if(doors, &HasReward);
     const int firstGift = gift == doors.end() ? 0 : static_cast<int>(gift - doors.begin());
+    const bool isNew = GetRowsCount() == 0;
     SetKnownPages(1);
     ShowPage(0, std::move(doors));
+    if (!isNew) return;
     if (const std::optional<float> offset = std::exchange(left, {}))
       scroll->MoveTo(*offset, false);
     else

@@ -3,7 +3,7 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "module/activity_hub/FareRequests.h"
 #include "util/Screen.h"
-#include "util/screens/OpenOnlyWhile.h"
+#include "util/screens/Subject.h"
 
 namespace {
 
@@ -26,11 +26,10 @@ class YRReceiveFareActivityAddPhoneNumTipsLogic final : public ZAVUILogicExtend 
 
   HiddenTaskIcon taskIcon{*this};
   const FareCredit credit = YRUtils::Given(*this, Param::fare_phone_num);
-  OpenOnlyWhile hours{*this, [this] { return !credit.stands || credit.stands(); },
-                      "money_fare_Receive_award_over"};
   Child<CZAVTextField> number{*this, "txf_phone_num"}, again{*this, "txf_phone_num_again"};
 
   void RegisterCallback() override {
+    if (credit.stands) YRUtils::StayOpenWhile(*this, credit.stands, "money_fare_Receive_award_over");
     OnClick("btn_save", &Self::OnBtn_SaveClick);
     for (const char* field : {"txf_phone_num", "txf_phone_num_again"})
       RegisterMessageFunc(field, MFT_UnFocus, [](CZAVTextField& left) { CheckPhoneNum(left.GetString()); });

@@ -34,7 +34,6 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
       goods.push_back(std::make_shared<YRBridge::SaleGood>(good));
     std::ranges::stable_sort(goods, {}, [](const SaleGoodPtr& good) { return good->idx; });
     sale = MallGoods::SaleUntil(*this, mall.endTime);
-    marked.Forget();
     SetKnownPages(1);
     ShowPage(0, goods);
   }

@@ -79,7 +79,6 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     constexpr std::int64_t pause = 1'500'000;
     shares = reply;
     rest.To(YRUtils::InMilliseconds(reply.lastTime) + pause);
-    if (Rewards()) Rewards()->Reload();
   }
 
   /// The game's accounts there are settings of the build; without them the service does nothing.

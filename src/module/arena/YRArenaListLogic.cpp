@@ -41,10 +41,18 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     OnRowClick("btn_right", &ArenaOpponents::OnRowButtonClicked);
     OnReply(YRBridge::SendArenaFight_1243, &ArenaOpponents::OnFought, &ArenaOpponents::OnNotFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
-      if (std::exchange(hasWon, false)) Renew();
+      if (std::exchange(hasWon, false)) ShowOthers();
     });
     OnEvent(YRDefine::Event::update_wuju_info_event, &ArenaOpponents::FollowStanding);
   }
+
+  /// After a deed of hers; a new login leaves her place in the list.
+  void ShowOthers() {
+    ownRank = OwnRank();
+    areOthers = true;
+    IsShown() ? ReloadFromStart() : Renew();
+  }
+  bool areOthers = true;  // those who come next
 
  private:
   const Kind kind;
@@ -59,14 +67,11 @@ class ArenaOpponents : public PagedList<ArenaRow> {
   }
 
   static int OwnRank() { return YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank; }
-  void Renew() override {
-    ownRank = OwnRank();
-    IsShown() ? ReloadFromStart() : PagedList::Renew();
-  }
   /// After a change of rank, a player who stood above may stand below. After a battle the list is new in any
   /// case.
   void FollowStanding() {
-    if (kind == Enemies || (ownRank != OwnRank() && !YRUtils::GetFightState())) Renew();
+    if (kind == Enemies) return Renew();
+    if (ownRank != OwnRank() && !YRUtils::GetFightState()) ShowOthers();
   }
 
   void OnRowButtonClicked(const ArenaRow& row) {
@@ -83,7 +88,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     YRUtils::PlayFight(battle.battle_id, GetRootLogic());
   }
   void OnNotFought() {
-    if (kind == Candidates) ReloadFromStart();  // the ranks may have changed
+    if (kind == Candidates) ShowOthers();  // the ranks may have changed
   }
 };
 
@@ -96,12 +101,13 @@ class YRArenaChallengeListLogic final : public ArenaOpponents {
   void RegisterCallback() override {
     PagesFrom<YRBridge::ArenaOpponents_1239>(YRBridge::SendArenaOpponentsQuery_1239,
                                              &YRBridge::ArenaOpponents_1239::candidates);
-    OnEvent(YRDefine::Event::fight_role_result, [this] { ReloadFromStart(); });
+    OnEvent(YRDefine::Event::fight_role_result, [this] { ShowOthers(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaOpponentsQuery_1239); }
 
   void TakePage(int page, bool hasData, bool wasAsked) override {
     ArenaOpponents::TakePage(page, hasData, wasAsked);
+    if (!std::exchange(areOthers, false)) return;
     constexpr int inView = 2;
     const auto& rows = GetPageDataContainer().GetPageDataAtPageIndex(0);
     const auto own = std::ranges::find_if(rows, [](const ModelPtr& row) { return IsPlayer(RowOf(*row)); });

@@ -94,7 +94,8 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   PrinceInfo shown;  // as the labels tell of him
   std::vector<PrinceOutfitPiece> worn;
   std::optional<Pieces> wardrobe;  // once the server has told; until then nothing is worn, sold or renewed
-  UntilKnown pieces{*this, [this] { return wardrobe.has_value(); }, [this] { AskForWardrobe(); }};
+  bool isCurrent = false;          // nothing has been bought since
+  UntilKnown pieces{*this, [this] { return isCurrent; }, [this] { AskForWardrobe(); }};
   int currentPlace = 0;
   int buyType = 0;
   std::vector<YRBridge::PrinceAttireOrder> toWear;  // since the outfit was last saved
@@ -146,9 +147,13 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
 
   // What he owns.
 
-  void AskForWardrobe() { Ask(YRBridge::SendAttiresQuery_1662, prince, 0); }
+  void AskForWardrobe() {
+    isCurrent = false;
+    Ask(YRBridge::SendAttiresQuery_1662, prince, 0);
+  }
   void OnAttires(const Answer& answer) {
     const bool hasTriedOn = !wardrobe && List().GetDressTab() != List().Worn();
+    isCurrent = true;
     wardrobe.emplace();
     for (const PrinceWardrobePiece& piece : answer.pieces) wardrobe->insert_or_assign(piece.dressId, piece);
     if (!hasTriedOn) ShowWorn();  // else the answer is late, and she has gone on
@@ -156,7 +161,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   }
   /// Asks once more when it has not come.
   bool IsWardrobeKnown() {
-    if (wardrobe) return true;
+    if (isCurrent) return true;
     YRUtils::ShowNotice("list_refused");
     AskForWardrobe();
     return false;
@@ -172,7 +177,6 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     if (!wardrobe) return;
     if (const auto piece = wardrobe->find(dressId); piece != wardrobe->end())
       piece->second.dressExpireTime = expireTime;
-    List().Reload();
   }
 
   void OnLook() {

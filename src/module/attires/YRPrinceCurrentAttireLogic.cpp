@@ -83,7 +83,6 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
   void UpdateAttireByDressId(int dressId, std::int32_t expireTime) {
     for (PrinceWardrobePiece& piece : pieces)
       if (piece.dressId == dressId) piece.dressExpireTime = expireTime;
-    Reload();
     CountDown();
   }
 };

@@ -8,8 +8,8 @@
 #include "engine/graphics/Theme.h"
 #include "module/bag/ExchangeNumber.h"
 #include "module/bag/Views.h"
+#include "module/mall/Purchase.h"
 #include "protocol/requests/Exchange.h"
-#include "protocol/requests/Mall.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
@@ -65,11 +65,6 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       TakeWhatCame(exchanged.rewards_get, "YRExchageNumLogic");
     });
-    const auto bought = [this](const YRBridge::MallYuanbaoBuyMessage_1161& goods) {
-      TakeWhatCame(goods.cardInfo, "YRMallBuyNumLogic");
-    };
-    OnReply(YRBridge::SendMallYuanbaoBuy_1161, bought);
-    OnReply(YRBridge::SendMallYinliangBuy_1162, bought);
   }
 
   std::vector<BagFragment> Rows() override {
@@ -120,8 +115,8 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   void OnBtnBuyClicked(const BagFragment& fragment) {
     YRUtils::OpenBuyLogic(fragment.item->id, GetRootLogic(), [this, id = fragment.item->id](int count) {
       const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).GetItemInfoById(id);
-      if (good.type == YRUtils::Currency::yuanbao) Ask(YRBridge::SendMallYuanbaoBuy_1161, id, count);
-      if (good.type == YRUtils::Currency::silver) Ask(YRBridge::SendMallYinliangBuy_1162, id, count);
+      Mall::Buy(*this, good, count,
+                [this](const std::string& awards) { TakeWhatCame(awards, "YRMallBuyNumLogic"); });
     });
   }
 

@@ -8,7 +8,7 @@
 #include "data/config/Items.h"
 #include "module/bag/BagRoom.h"
 #include "module/bag/StrengthParts.h"
-#include "protocol/requests/Mall.h"
+#include "module/mall/Purchase.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/things/Cards.h"
@@ -38,9 +38,6 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
   void RegisterCallback() override {
     OnClick("card_big_", &YRStrengthListLogic::OnDataGridClicked);
     OnRowClick("btn_buy", &YRStrengthListLogic::OnBtnBuyClicked);
-    const auto reload = [this](const YRBridge::MallYuanbaoBuyMessage_1161& /*goods*/) { Reload(); };
-    OnReply(YRBridge::SendMallYuanbaoBuy_1161, reload);
-    OnReply(YRBridge::SendMallYinliangBuy_1162, reload);
   }
 
   StrengthScreen* Screen() { return dynamic_cast<StrengthScreen*>(GetRootLogic()); }
@@ -181,12 +178,7 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
                                           : "conform_buy_propItem";
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = [question, &pack] { return TextWith(question, YRUIUtils::PriceOf(pack).ToPay()); },
-                .answer = [this, &pack] { Buy(pack); }});
-  }
-
-  void Buy(const MallRow& pack) {
-    if (pack.type == YRUtils::Currency::yuanbao) Ask(YRBridge::SendMallYuanbaoBuy_1161, pack.id, 1);
-    if (pack.type == YRUtils::Currency::silver) Ask(YRBridge::SendMallYinliangBuy_1162, pack.id, 1);
+                .answer = [this, &pack] { Mall::Buy(*this, pack, 1, [](const std::string&) {}); }});
   }
 };
 REGISTER_LOGIC(YRStrengthListLogic);

@@ -45,11 +45,9 @@ class List : public PagedList<typename Way::Reply::Candidate> {
   std::int32_t chosen = 0;  // the role id of the backed candidate
 
   void RegisterCallback() override {
-    this->template PagesFrom<typename Way::Reply>(Way::ask.id, &Way::Reply::candidates,
-                                                  [this](const typename Way::Reply& reply) {
-                                                    chosen = reply.chosen;
-                                                    marked.Forget();
-                                                  });
+    this->template PagesFrom<typename Way::Reply>(
+        Way::ask.id, &Way::Reply::candidates,
+        [this](const typename Way::Reply& reply) { chosen = reply.chosen; });
     this->OnClick(Way::row, [this](CZAVDataGrid& cell) { marked.Mark(cell); });
     this->OnRowClick("datagrid_card_small", &List::OnHeadClicked);
     this->OnRowClick(Way::button, &List::OnBackClicked);

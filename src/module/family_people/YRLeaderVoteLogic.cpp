@@ -1,7 +1,7 @@
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/ElectionList.h"
 #include "protocol/requests/FamilyElection.h"
-#include "util/screens/OpenOnlyWhile.h"
+#include "util/screens/Subject.h"
 #include "util/ui/rows/FamilyRows.h"
 
 class YRLeaderVoteListLogic final
@@ -23,14 +23,13 @@ REGISTER_LOGIC(YRLeaderVoteListLogic);
 /// The members elect the head of their family.
 class YRLeaderVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
-  OpenOnlyWhile voting{*this,
-                       [] {
-                         const auto* const candidates = FindLogic<YRLeaderVoteListLogic>();
-                         return !candidates || candidates->IsOn();
-                       },
-                       "family_vote_over"};
 
   void RegisterCallback() override {
+    const auto isOn = [] {
+      const auto* const candidates = FindLogic<YRLeaderVoteListLogic>();
+      return !candidates || candidates->IsOn();
+    };
+    YRUtils::StayOpenWhile(*this, isOn, "family_vote_over");
     OnClick("btn_vote", [this] {
       const auto* candidates = FindLogic<YRLeaderVoteListLogic>();
       const std::string name = candidates ? candidates->GetMarkedName() : "";

@@ -85,7 +85,6 @@ class YRLeagueDelegateCheckLogic final : public RowList<YRBridge::DelegateApplic
   void OnDecided(const YRBridge::DelegateApplicantAnswer_1420& decided) {
     const auto found = std::ranges::find(applicants, decided.name, &Applicant::name);
     if (found != applicants.end()) found->state = decided.verdict == Pass ? Passed : Rejected;
-    Reload();
   }
 };
 REGISTER_LOGIC(YRLeagueDelegateCheckLogic);

@@ -7,7 +7,6 @@
 #include "module/family_people/DelegateReview.h"
 #include "module/family_people/Views.h"
 #include "protocol/requests/Family.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/OneOf.h"
 
@@ -18,6 +17,7 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
   enum State { UnderReview = 1, IsDelegate = 2, Rejected = 3 };
 
   BottomBarHere bar{*this};
+  Need heads{*this, YRBridge::SendOwnFamilyQuery_1361};  // who decide
   Child<CZAVBtn> action{*this, "btn_ok"};
   Child<CZAVLabel> tip{*this, "lbl_tip"};
   Child<CZAVSprite> figure{*this, "spt_role"};
@@ -38,9 +38,6 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
               YRUtils::LeaveFor(*this, UIView::UILeagueDelegateCheck,
                                 Param::delegate_applications(applications));
             });
-    // A new connection does not tell who decides.
-    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendOwnFamilyQuery_1361); });
-    OnReply(YRBridge::SendOwnFamilyQuery_1361, [] {});
     Follow(&YRLeagueDelegateRootLogic::ShowTab);
   }
 

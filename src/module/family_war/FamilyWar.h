@@ -7,7 +7,7 @@
 #include "common/Notices.h"
 #include "common/Params.h"
 #include "data/cache/YRFamilyBattleCacheModel.h"
-#include "util/screens/OpenOnlyWhile.h"
+#include "util/screens/Subject.h"
 
 namespace YRDefine::Param {
 /// The page on which the family war opens.
@@ -26,16 +26,13 @@ struct FamilyWar {
 };
 
 /// The window is of use only while she can sign up, or choose how to fight.
-struct OpenInWarHours : OpenOnlyWhile {
-  explicit OpenInWarHours(ZAVLogicExtend& window)
-      : OpenOnlyWhile(
-            window,
-            [] {
-              const YRFamilyBattleCacheModel& war = YRCacheManager::GetFamilyBattleCacheModel();
-              return war.reportEndTime == 0 || war.IsInWindow();  // or nobody has told yet
-            },
-            "family_report_tishi_3") {}
-};
+inline void StayOpenInWarHours(ZAVLogicExtend& window) {
+  const auto isOn = [] {
+    const YRFamilyBattleCacheModel& war = YRCacheManager::GetFamilyBattleCacheModel();
+    return war.reportEndTime == 0 || war.IsInWindow();  // or nobody has told yet
+  };
+  YRUtils::StayOpenWhile(window, isOn, "family_report_tishi_3");
+}
 
 /// Why the player can't do something now.
 struct Hindrance {

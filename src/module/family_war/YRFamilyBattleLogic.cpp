@@ -1,12 +1,10 @@
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
-#include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
 
 /// The first page of the family war: the way to the battle, or, between two wars, to the care of the wounded.
 class YRFamilyBattleLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> report{*this, "reportBtn"}, recovery{*this, "recoveryBtn"};
-  Need war{*this, YRBridge::SendFamilyWarQuery_1428};
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
 

@@ -10,13 +10,13 @@
 class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   static constexpr std::int16_t tag = 1;  // of its question
   HiddenTaskIcon taskIcon{*this};
-  OpenInWarHours hours{*this};
   const int stronghold = YRUtils::Given(*this, Param::judianID);
   bool areShown = false;
   Need rivals{*this, [this] { return areShown; },
               [this] { AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold); }};
 
   void RegisterCallback() override {
+    StayOpenInWarHours(*this);
     OnClick("btn_ok", [this] {
       if (!IsHindered({{!YRFamilyBattleCacheModel::CommandsWar(), "str_low_power"}})) OpenChoice();
     });

@@ -9,6 +9,7 @@
 /// The weekly war of the families: an overview, the order of battle, and the strongholds.
 class YRFamilyRootLogic final : public ZAVMultiplexLogicExtend, public FamilyWar, public FamilyScreen {
   BottomBarHere bar{*this};
+  Need war{*this, YRBridge::SendFamilyWarQuery_1428};  // on which all its pages stand
   Child<CZAVNode> infoNode{*this, "infoNode"}, save{*this, "btn_save"};
   const int firstPage = YRUtils::Given(*this, Param::family_war_curr_page_index);
 

@@ -7,12 +7,12 @@
 /// How the player goes into the battle: a way of attack, and one of recovery.
 class YRFamilySetLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
-  OpenInWarHours hours{*this};
   const int stronghold = YRUtils::Given(*this, Param::judianID);  // 0 for the army at large
   OneOf attack{*this, {"chk_attack_1", "chk_attack_2", "chk_attack_3"}};
   OneOf recovery{*this, {"chk_recovery_1", "chk_recovery_2", "chk_recovery_3"}};
 
   void RegisterCallback() override {
+    StayOpenInWarHours(*this);
     // A tap on the picture counts as well.
     OnClick("node_attack_", [this](CZAVNode& node) { attack.Choose(node.GetTag() - 1); });
     OnClick("node_recovery_", [this](CZAVNode& node) { recovery.Choose(node.GetTag() - 1); });

@@ -97,6 +97,7 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     OnReply(YRBridge::SendFamilyWish_1414, &YRWishTreeLogic::OnWished, &YRWishTreeLogic::AskForTree);
     OnReply(YRBridge::SendFamilyWishAward_1415, [this](const YRBridge::FamilyWishAward_1415& reply) {
       YRUtils::PlayAcquireAwardHandler(this, reply.awards);
+      OnAwardTaken(reply.index);
       AskForTree();
     });
     Follow(&YRWishTreeLogic::ShowCounts);
@@ -210,6 +211,11 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
       Ask(YRBridge::SendFamilyWishAward_1415, index + 1);
   }
 
+  void OnAwardTaken(std::size_t number) {
+    if (number == 0 || number > slots.size()) return;
+    slots[number - 1].isGet = 1;
+    UpdateItemByIndex(number - 1);
+  }
   void OnWished(const YRBridge::FamilyWish_1414& reply) {
     YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(wishes, {wishes, reply.wishes, "1"});
     const std::size_t index = reply.index - std::size_t{1};

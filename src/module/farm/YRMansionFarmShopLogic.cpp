@@ -10,7 +10,6 @@
 #include "module/mall/Purchase.h"
 #include "protocol/requests/Farm.h"
 #include "protocol/requests/Mall.h"
-#include "protocol/requests/Session.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/ui/Prices.h"
@@ -45,9 +44,6 @@ class FarmShopList : public RowList<const MallRow*> {
     };
     OnMessage(YRBridge::SendMallYuanbaoBuy_1161, askForLimits);
     OnMessage(YRBridge::SendMallYinliangBuy_1162, askForLimits);
-    OnMessage(YRBridge::SendEnterGame_1003, [this] {
-      if (IsShown()) Ask(YRBridge::SendFarmSecretsQuery_1390);  // a new connection knows of no records
-    });
   }
 
   std::vector<const MallRow*> Rows() override {
@@ -101,6 +97,9 @@ REGISTER_LOGIC_AS(FarmShopList, YRMansionFarmShopFertilizerListLogic, fertiliser
 /// The farm's shop: seeds of three kinds and fertilisers, and what she has to spend.
 class YRMansionFarmShopLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
+  Need records{*this, ToldBy(YRBridge::SendFarmSecretsQuery_1390, YRBridge::Push::farmRecords),
+               [this] { Ask(YRBridge::SendFarmSecretsQuery_1390); }};
+  Need limits{*this, YRBridge::SendMallLimitsQuery_1164};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });

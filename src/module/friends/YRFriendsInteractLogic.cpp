@@ -18,12 +18,12 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   const std::string name = person ? person->name : "";
 
   void RegisterCallback() override {
-    YRUtils::CloseWhenGone(
-        *this,
-        [this] {
-          return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) != nullptr;
-        },
-        "friend_del_success1");
+    const auto isFriend = [this] {
+      return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) != nullptr;
+    };
+    if (person)
+      YRUtils::StayOpenWhile(*this, isFriend, "friend_del_success1",
+                             ToldBy(YRBridge::SendQueryFriendsAndEnemiesMessage_1136));
     OnClick("btn_see_signature", [this] { Ask(YRBridge::SendSignatureQuery_1076, name); });
     OnClick("btn_visit_house", [this] { Ask(YRBridge::SendMansionVisit_1077, name); });
     OnClick("btn_friends_buy_sell", &YRFriendsInteractLogic::OnTrade);

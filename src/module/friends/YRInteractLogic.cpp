@@ -31,7 +31,6 @@ enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
 class YRInteractLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
-  const bool wasFriend = IsFriend();
   bool isDisliked = player.friendType == disliked;
 
   void RegisterCallback() override {
@@ -96,13 +95,14 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     Sprite("sp_meili_title").SetIsGrey(charm.isBelowFirst);
   }
 
-  bool IsFriend() const {
-    return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(player.roleName) != nullptr;
+  bool IsFriend() const { return People().GetFriendsInfoByName(player.roleName) != nullptr; }
+  static const YRFriendsAndEnemiesCacheModel& People() {
+    return YRCacheManager::GetFriendsAndEnemiesCacheModel();
   }
-  /// She may have ended the friendship meanwhile.
   Tie GetTie() const {
     if (isDisliked) return disliked;
-    return player.friendType == friendOfHers && (!wasFriend || IsFriend()) ? friendOfHers : stranger;
+    const bool isFriend = People().HasQueryData() ? IsFriend() : player.friendType == friendOfHers;
+    return isFriend ? friendOfHers : stranger;
   }
   void EnableButtons() {
     if (player.roleName.empty()) return;

@@ -16,16 +16,12 @@ void SetRecord(const PrinceHuntRecord& hunt) {
   The<PrinceHuntUnderWay>() = {hunt, YRUtils::GetCurrServerTime() / 1000};
 }
 
-namespace {
-bool IsKnown() {
-  const auto& [record, told] = The<PrinceHuntUnderWay>();
-  return record && YRUtils::CheckTimeIsToday(told);
-}
-}  // namespace
-
 RecordOfToday::RecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show)
-    : need(screen, IsKnown, [&screen, prince] {
-        if (!IsKnown()) screen.Ask(YRBridge::SendHuntQuery_1667, prince);
+    : need(screen, The<PrinceHuntUnderWay>().record, [&screen, prince] {
+        auto& [record, told] = The<PrinceHuntUnderWay>();
+        if (record && YRUtils::CheckTimeIsToday(told)) return;
+        record.reset();
+        screen.Ask(YRBridge::SendHuntQuery_1667, prince);
       }) {
   screen.OnReply(YRBridge::SendHuntQuery_1667, [show = std::move(show)](const PrinceHuntRecord& hunt) {
     SetRecord(hunt);

@@ -23,7 +23,6 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
             [this](const Counted<std::uint8_t, YRBridge::UsedExchange>& all) {
               used.emplace();
               for (const YRBridge::UsedExchange& one : all) (*used)[one.exchange_ID] = one.use_exchange_num;
-              Reload();
             });
   }
 

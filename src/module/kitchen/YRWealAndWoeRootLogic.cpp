@@ -112,8 +112,15 @@ class YRWealAndWoeRootLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
 
+  bool areKnown = true;  // who opens it has asked; a new connection forgets them
+  UntilKnown fortunes{*this, [this] { return areKnown; }, [this] { Ask(YRBridge::SendBuffsQuery_1515); }};
+
   void RegisterCallback() override {
-    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendBuffsQuery_1515); });
+    OnMessage(YRBridge::SendEnterGame_1003, [this] {
+      areKnown = false;
+      Ask(YRBridge::SendBuffsQuery_1515);
+    });
+    OnReply(YRBridge::SendBuffsQuery_1515, [this] { areKnown = true; });
   }
 };
 REGISTER_LOGIC(YRWealAndWoeRootLogic);

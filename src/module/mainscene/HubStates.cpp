@@ -98,7 +98,7 @@ void HubStates::LetTapsGo() {
 
 void HubStates::Load() {
   pushCodes.clear();  // of a connection that was lost amid them
-  hasAsked = false;
+  hasBegun = true;
   queries.reset();
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
@@ -109,7 +109,7 @@ void HubStates::AskForNextState() {
   if (pushCodes.empty()) return QueryOtherStatusMsg();
   if (holdsTaps) HoldTaps();
   The<StateChanges>().ServerTells();
-  YRBridge::SendStateQuery_1006(pushCodes.front());
+  Ask([code = pushCodes.front()] { YRBridge::SendStateQuery_1006(code); });
 }
 
 void HubStates::OnStateAnswered() {
@@ -135,10 +135,22 @@ void HubStates::PostSocketLiner() {
   The<StateChanges>().ServerTells();
   const Send send = queries->front();
   queries->pop_front();
-  send();
+  Ask(send);
 }
 
-/// What was refused comes later.
+/// As the scene's, so that it is known whether the answer may still come.
+void HubStates::Ask(const std::function<void()>& send) {
+  The<ReplyWait>().Send({.asker = Asker(scene, 0)}, send);
+}
+
+/// An answer has got lost, or something was refused.
+void HubStates::GoOn() {
+  holdsTaps = false;  // she has waited long enough
+  if (!pushCodes.empty()) return OnStateAnswered();
+  if (queries) return PostSocketLiner();
+  for (const Send send : Unanswered()) Ask(send);
+}
+
 std::deque<HubStates::Send> HubStates::Unanswered() {
   std::deque<Send> sends;
   for (const Query& query : startUpQueries)
@@ -148,7 +160,6 @@ std::deque<HubStates::Send> HubStates::Unanswered() {
 
 void HubStates::EndQueue() {
   queries.reset();
-  hasAsked = true;
   The<StateChanges>().ServerHasTold();
   chat.After(3s, DelayInitChatServer);
   scene.SendOnlineAwardQuery_1597();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 #include <optional>
 
 #include "framework/Need.h"
@@ -26,13 +27,14 @@ class HubStates {
   PartTimer chat;
   std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running
-  bool holdsTaps = false, hasAsked = false;
-  UntilKnown rest{scene, [this] { return !hasAsked || Unanswered().empty(); },
-                  [] {
-                    for (const Send send : Unanswered()) send();
-                  }};
+  bool holdsTaps = false, hasBegun = false;
+  UntilKnown rest{scene, [this] { return !hasBegun || (IsAtEnd() && Unanswered().empty()); },
+                  [this] { GoOn(); }};
 
+  bool IsAtEnd() const { return pushCodes.empty() && !queries; }
   static std::deque<Send> Unanswered();
+  void GoOn();
+  void Ask(const std::function<void()>& send);
 
   void AskForNextState();
   void OnStateAnswered();

@@ -130,7 +130,9 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
   }
 
   void AskForLimits() {
-    if (IsShown()) Ask(YRBridge::SendMallLimitsQuery_1164);
+    if (!IsShown()) return;
+    Outdate(YRBridge::SendMallLimitsQuery_1164);
+    Ask(YRBridge::SendMallLimitsQuery_1164);
   }
 
   // Using what she has.

@@ -69,7 +69,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   }
   /// What was asked for after a new login may come when she is no longer there.
   void EnterUnlessLeft() {
-    if (!hasLeft) Enter();
+    if (hasLeft) return;
+    isInside ? this->Reload() : Enter();
   }
   void Leave() {
     isInside = false;

@@ -49,12 +49,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   const std::vector<OfficialRankRow>& palaces =
       ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Rows();
   std::optional<std::map<int, int>> holders;  // how many hold each rank, when the server has said so
-  bool isAsked = false;
-  Need counts{*this, [this] { return holders || !IsShown(); },
-              [this] {
-                isAsked = false;
-                RequestData();
-              }};
+  Need counts{*this, [this] { return holders || !IsShown(); }, [this] { AskForHolders(); }};
 
   static PromotionHub* Hub() { return FindLogic<PromotionHub>(); }
 
@@ -68,8 +63,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
     Follow(&YRPromotionPalaceScrollLogic::FillCells);
-    OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
-            [this] { isAsked = false; });
+    OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders);
     OnReply(YRBridge::SendPromotionQuery_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
     OnReply(YRBridge::SendPalaceResidentsQuery_1282, [this](const PalaceMeta& residents) {
       if (const YRUtils::Departure left{*this}) OpenPalaceMap(residents);
@@ -79,29 +73,31 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   // Loading. The palaces show when it is known who holds them.
 
   void SetPagesCount() override {
-    if (!holders) return RequestData();
+    if (!holders) return AskForHolders();
     SetMaxPagesCount((static_cast<int>(palaces.size()) + ranksPerPage - 1) / ranksPerPage);
     OnNotifyPagesCountSetted();
   }
-  void OnShownAgain() override {
-    if (!holders) RequestData();
-  }
-  /// Once, until the rank changes; and only while the ladder is on show. After a refusal the next visit asks.
+  void OnShownAgain() override { RequestData(); }
   void RequestData() {
-    if (isAsked || !Hub() || Hub()->GetPageIndex() != 0) return;
-    isAsked = true;
-    Ask(YRBridge::SendRankCountsQuery_1201);
+    if (!holders) AskForHolders();
+  }
+  /// Only while the ladder is on show.
+  void AskForHolders() {
+    const bool isOnShow = Hub() && Hub()->GetPageIndex() == 0;
+    const bool isAsked = The<ReplyWait>().MayBeAnswered(YRBridge::SendRankCountsQuery_1201.id);
+    if (isOnShow && !isAsked) Ask(YRBridge::SendRankCountsQuery_1201);
   }
   void OnHolders(const YRBridge::RankCounts_1201& reply) {
+    const bool stood = holders.has_value();
     holders.emplace();
     for (const auto& [rank, count] : reply.ranks) (*holders)[rank] = count;
+    if (stood) return;  // she may look at another page of the ladder
     ReloadAt(PageOf(OwnRank()));
     if (Hub()) Hub()->InitView();
     YRUtils::PostNewGuideJustWatchDoneEvent();
   }
   void OnRankChanged() {
     holders.reset();
-    isAsked = false;
     Reload();
   }
   void LoadOnePageData(int page) override {

@@ -4,6 +4,8 @@
 
 #include "common/Params.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "framework/Need.h"
+#include "protocol/requests/Pushes.h"
 #include "util/screens/Subject.h"
 
 namespace YRDefine::Param {
@@ -18,9 +20,9 @@ inline std::int64_t PrinceOf(ZAVLogicExtend& screen) {
   const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
   const std::int64_t given = YRUtils::Given(screen, YRDefine::Param::prince);
   const std::int64_t prince = given > 0 ? given : princes.GetDefaultPrinceId();
-  YRUtils::CloseWhenGone(
-      screen,
-      [prince] { return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince) != nullptr; },
-      "prince_gone");
+  const auto isThere = [prince] {
+    return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince) != nullptr;
+  };
+  if (isThere()) YRUtils::StayOpenWhile(screen, isThere, "prince_gone", ToldBy(YRBridge::Push::princes));
   return prince;
 }

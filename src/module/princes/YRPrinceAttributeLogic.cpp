@@ -12,7 +12,9 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> mother{*this, "node_mother"}, fatherCard{*this, "datagrid_father"},
       motherCard{*this, "datagrid_mother"};
   const std::int64_t prince = PrinceOf(*this);
-  std::string askedFor;                      // the partner
+  std::string askedFor;  // the partner
+  bool isPartnerShown = false;
+  UntilKnown card{*this, [this] { return askedFor.empty() || isPartnerShown; }, [this] { AskForPartner(); }};
   static constexpr std::int16_t ownTag = 1;  // else the partner's card would open
 
   static const YRMarriageCacheModel& Marriage() { return YRCacheManager::GetMarriageCacheModel(); }
@@ -78,11 +80,14 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
     YRUIUtils::ShowPlayer(Marriage().IsMyHusband() ? *motherCard : *fatherCard, YRUIUtils::OwnPlayer());
     if (const std::string& name = isSingle ? std::string() : Marriage().GetMyCouple(); name != askedFor) {
       askedFor = name;
-      if (!isSingle) AskTagged(ownTag, YRBridge::SendQueryPlayerInfoMessage_1071, askedFor);
+      isPartnerShown = false;
+      if (!isSingle) AskForPartner();
     }
   }
+  void AskForPartner() { AskTagged(ownTag, YRBridge::SendQueryPlayerInfoMessage_1071, askedFor); }
 
   void ShowPartner(const PlayerCard& partner) {
+    isPartnerShown = true;
     ShownPlayer shown = PlayerOf(partner);
     shown.level = partner.level;
     YRUIUtils::ShowPlayer(Marriage().IsMyHusband() ? *fatherCard : *motherCard, shown);

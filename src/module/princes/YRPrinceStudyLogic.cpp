@@ -87,9 +87,6 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
   void OnStandings(const StudyReport& report) {
     standings.emplace();
     for (const CourseStanding& one : report.courses) standings->insert_or_assign(one.princeClassID, one);
-    for (const char* room :
-         {"YRPrinceBodyLessonsListLogic", "YRPrinceWarLessonsListLogic", "YRPrinceArtsLessonsListLogic"})
-      if (auto* list = FindLogic<ZAVDataListLogicExtend>(room)) list->Reload();
   }
 };
 REGISTER_LOGIC(YRPrinceStudyLogic);

@@ -13,7 +13,7 @@ class YRAnswerRankVerListLogic final : public RowList<YRBridge::QuizRanking_1583
  public:
   void LoadData(std::vector<Player> rows) {
     players = std::move(rows);
-    ReloadFromStart();
+    Reload();
   }
 
  private:
@@ -38,7 +38,10 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
 
   BottomBarHere bar{*this};
   Child<CZAVLabel> ownPoints{*this, "lbl_score"}, ownPlace{*this, "lbl_rank"};
-  Pager pager{*this, [this](int page) { ShowPage(page); }};
+  Pager pager{*this, [this](int page) {
+                ShowPage(page);
+                if (auto* list = FindLogic<YRAnswerRankVerListLogic>()) list->MovePageToTop();
+              }};
   std::vector<YRBridge::QuizRanking_1583::Player> players;  // the best first
   std::optional<int> place;
   Need ranks{*this, place, YRBridge::SendQuizRanking_1583, theQuiz};
@@ -55,13 +58,13 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
     ownPlace->SetString(YRUIUtils::PlaceInWords(*place));
     players.assign(ranking.datas.begin(), ranking.datas.end());
     std::ranges::stable_sort(players, std::greater{}, &YRBridge::QuizRanking_1583::Player::points);
-    ShowPage(0);
+    ShowPage(pager.GetPage());
   }
 
   void ShowPage(int page) {
     const auto count = static_cast<int>(players.size());
     pager.Show(page, (count + countsPerPage - 1) / countsPerPage);
-    const int first = page * countsPerPage, end = std::min(first + countsPerPage, count);
+    const int first = pager.GetPage() * countsPerPage, end = std::min(first + countsPerPage, count);
     if (auto* list = FindLogic<YRAnswerRankVerListLogic>())
       list->LoadData({players.begin() + first, players.begin() + end});
   }

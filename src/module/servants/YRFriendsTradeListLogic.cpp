@@ -68,7 +68,6 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
   void OnReleased(std::string_view roleName) {
     Trade().RemoveSlave(roleName);
     YRUtils::ShowNotice("str_tips_21");
-    Reload();
   }
 
   void OnCollect(const SlavePtr& servant) {

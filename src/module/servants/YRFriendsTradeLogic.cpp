@@ -16,8 +16,10 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
       work{*this, "label_num3"}, count{*this, "label_slave_num"};
   Child<CZAVNode> ownCard{*this, "datagrid_card_small"};
   Child<CZAVBtn> collect{*this, "btn_receive"};
-  std::optional<int> worth;
-  Need standing{*this, worth, YRBridge::SendServantsQuery_1078};  // the pushes bring the answer
+  bool hasAnswer = false;  // which is pushed right before the reply or behind it
+  Need standing{*this,
+                [this, isTold = ToldBy(YRBridge::SendServantsQuery_1078)] { return hasAnswer && isTold(); },
+                [this] { Ask(YRBridge::SendServantsQuery_1078); }};
 
  public:
   void AskRelease(std::string_view roleName) override {
@@ -42,6 +44,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     OnClick("btn_return", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
+    OnReply(YRBridge::SendServantsQuery_1078, [this] { hasAnswer = true; });
     OnReply(YRBridge::SendFreedomPurchase_1082, &YRFriendsTradeLogic::OnFree);
     OnReply(YRBridge::SendServantAward_1086, &YRFriendsTradeLogic::OnCollected);
   }
@@ -56,28 +59,22 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     ShowStanding();
     if (Trade().GetRoleTradeInfoTab().roleSlaveNum > 0) return;  // they come next
     Trade().SetSlaveTab({});
-    ShowServants();
+    ShowCount(0);
   }
   void OnServants() {
     ShowStanding();
-    ShowServants();
+    ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
   }
 
   void ShowStanding() {
     const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
     const std::string_view nothing = XMLManager::GetString("str_tips_13");
     const auto* reached = ModelManager::GetJsonModel(YRDefine::JSON::friendTradeLv).Find(own.tradeLevel);
-    worth = own.rolePrice;
     price->SetString(std::to_string(own.rolePrice));
     owner->SetString(own.roleEmployerName.empty() ? nothing : own.roleEmployerName);
     level->SetString(reached ? reached->sname : nothing);
     work->SetString(XMLManager::GetString(own.roleType == 1 ? "str_tips_26" : "str_tips_25"));
     YRUIUtils::ShowServant(*ownCard, own);
-  }
-
-  void ShowServants() {
-    ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
-    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsTradeListLogic")) list->Reload();
   }
 
   void ShowCount(int servants) {

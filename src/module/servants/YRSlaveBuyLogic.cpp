@@ -66,7 +66,9 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> purse{*this, "label_roleAss"};
   Pager pages{*this, [this](int wanted) { AskForPage(wanted); }};
   std::optional<int> shownPage;
-  Need market{*this, shownPage, [this] { AskForPage(pages.GetPage()); }};
+  Need market{
+      *this, [this, isTold = ToldBy(YRBridge::SendServantMarketQuery_1079)] { return shownPage && isTold(); },
+      [this] { AskForPage(pages.GetPage()); }};
   bool isBuy = false;  // somebody was bought here
 
   void RegisterCallback() override {
@@ -78,8 +80,10 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {
-    if (auto* home = FindLogic<ZAVUILogicExtend>("YRFriendsTradeLogic"); home && isBuy)
-      home->AskQuietly(YRBridge::SendServantsQuery_1078);
+    auto* const home = FindLogic<ZAVUILogicExtend>("YRFriendsTradeLogic");
+    if (!home || !isBuy) return;
+    Outdate(YRBridge::SendServantsQuery_1078);
+    home->AskQuietly(YRBridge::SendServantsQuery_1078);
   }
 
   void AskForPage(int page) { Ask(YRBridge::SendServantMarketQuery_1079, page + 1, offersPerPage); }

@@ -30,8 +30,9 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     if (servant)
-      YRUtils::CloseWhenGone(
-          *this, [this] { return FindServant(servant->roleName) != nullptr; }, "servant_gone");
+      YRUtils::StayOpenWhile(
+          *this, [this] { return FindServant(servant->roleName) != nullptr; }, "servant_gone",
+          ToldBy(YRBridge::Push::servants));
     ForEachJob([this](std::string_view button, const ServantJobRow& job) {
       OnClick(button, [this, &job] { OnJob(job); });
     });

@@ -6,7 +6,6 @@
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "data/config/Practice.h"
-#include "module/training/PracticeList.h"
 #include "protocol/requests/Practice.h"
 #include "util/Screen.h"
 #include "util/ui/cards/QualityFrames.h"
@@ -44,29 +43,15 @@ bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 
 }  // namespace
 
 /// The kinds of practice. Only one runs at a time; what a finished one has earned waits to be collected.
-class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public PracticeList {
+class YRPracticeDataListLogic final : public RowList<const PracticeRow*> {
   using RowPtr = const PracticeRow*;
   Countdown untilOver{*this, [this](std::int64_t) { ShowTimes(); }};
   Need lessons{*this, [] { return YRCacheManager::GetRoleInfoModel().table.practice_isgetData; },
                [this] { Ask(YRBridge::SendPracticeQuery_1225); }};
 
- public:
-  void refresh() override {
-    Reload();
-    CountDown();
-  }
-
- private:
   void RegisterCallback() override {
     OnRowClick("btn_learn_", &YRPracticeDataListLogic::OnLearnClicked);
-    // What a lesson brings grows with the player's level.
-    OnEvent(YRDefine::Event::roleLevelChanged, &YRPracticeDataListLogic::refresh);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRPracticeDataListLogic::refresh);
-  }
-
-  void OnFirstPageShown() override {
-    RowList::OnFirstPageShown();
-    CountDown();
+    Follow(&YRPracticeDataListLogic::CountDown);
   }
 
   // The lesson that runs.

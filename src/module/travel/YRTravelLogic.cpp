@@ -32,8 +32,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   int askedMap = 0;  // by its number
   Need journey{*this, [this] { return currentMap != 0; }, [this] { AskForMap(askedMap); }};
   std::optional<TravelPlace> selected;  // what the pop-up is about
-  bool isMapAwaited = false;
-  bool travelsOn = false;  // and so does the music
+  bool travelsOn = false;               // and so does the music
 
   static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
@@ -41,7 +40,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
     OnMessage(YRBridge::Push::travel, [this] {
-      if (!isMapAwaited) ShowMap();
+      if (!The<ReplyWait>().MayBeAnswered(YRBridge::SendTravelMapQuery_1187.id)) ShowMap();
     });
     Follow(&YRTravelLogic::FollowSeason);
     Follow(&YRTravelLogic::ShowEnergy);
@@ -69,7 +68,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   /// The one with the number 0 is the player's own.
   void AskForMap(int mapId) {
     askedMap = mapId;
-    isMapAwaited = true;
     The<Pictures>().PaintAhead(PictureOf(mapId == 0 ? Progress().mapId : mapId));
     Ask(YRBridge::SendTravelMapQuery_1187, Maps().GetMapTypeByMapId(mapId), mapId);
   }
@@ -82,7 +80,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void OnMap(ZAVByteArray& pack) {
-    isMapAwaited = false;
     if (YRNetFactory::CheckMsgCode(pack))
       ShowMap();
     else if (currentMap != 0)
@@ -93,7 +90,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void ShowMap() {
     auto* const strip = FindLogic<TravelStrip>();
     auto* const page = FindLogic<TravelPage>();
-    if (!strip || !page) return;
+    const bool isTold = Progress().mapId != 0;  // which may be pushed behind the reply
+    if (!strip || !page || !isTold) return;
     strip->RenderViewHandler();
     const int before = std::exchange(currentMap, strip->SelectMap(Progress().mapId));
     if (currentMap != before) HidePopUp();

@@ -45,6 +45,10 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
     OnReply(YRBridge::SendTrialRanking_1534, &YRExpFightRankVerList::OnRanking);
   }
 
+  void Renew() override {
+    known.clear();
+    PagedList::Renew();
+  }
   void AskPage(int /*always the first*/) override {
     const auto found = known.find(page);
     found == known.end() ? Ask(YRBridge::SendTrialRanking_1534, page + 1, perPage) : Show(found->second);

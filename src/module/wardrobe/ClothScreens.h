@@ -2,11 +2,6 @@
 
 struct ClothRow;
 
-/// The wardrobe's first screen as other screens call it, "YRClothMainLogic".
-struct ClothMain {
-  virtual ~ClothMain() = default;
-  virtual void RefreshUI() = 0;
-};
 /// The trying on as other screens call it, "YRRoleClothLogic". Ids are those of costumes.
 struct ClothTryOn {
   virtual ~ClothTryOn() = default;
@@ -16,11 +11,6 @@ struct ClothTryOn {
   virtual void SetCurClothInfo(int id) = 0;
   virtual void OnSaveCloth(int id) = 0;
   virtual void OnBuyCloth(int id) = 0;
-};
-/// The list of costumes as other screens call it, "YRClothListLogic".
-struct ClothList {
-  virtual ~ClothList() = default;
-  virtual void RefreshUI() = 0;
 };
 /// The purchase, "YRClothSelectLogic", and the panel about a costume, "YRClothAttributeLogic", as their
 /// openers call them.

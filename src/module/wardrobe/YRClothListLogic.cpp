@@ -11,12 +11,11 @@
 
 /// Every costume that the player wears, owns or can buy, by its id. What is done to one happens on the page
 /// around the list.
-class YRClothListLogic final : public RowList<int>, public ClothList {
+class YRClothListLogic final : public RowList<int> {
   int worn = 0;
   int firstToWear = -1;  // the guide points at it
 
  public:
-  void RefreshUI() override { Reload(); }
   CZAVDataGrid* BringCellIntoView(int /*index*/) override {
     return firstToWear < 0 ? nullptr : RowList::BringCellIntoView(firstToWear);
   }

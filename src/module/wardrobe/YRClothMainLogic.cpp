@@ -8,12 +8,11 @@
 #include "util/Screen.h"
 
 /// The wardrobe's first page: what the player wears, and what can be done to it.
-class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
+class YRClothMainLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
 
- public:
-  void RefreshUI() override {
+  void RefreshUI() {
     const Costume costume = Costume::Worn();
     ShowFigure(*this, costume, true);
     ShowBonus("lbl_atk_init", "dict_2_A", costume.GetBonus().attack);
@@ -23,7 +22,6 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     ShowSkill(costume);
   }
 
- private:
   void RegisterCallback() override {
     OnClick("btn_close_cloth", [this] { YRUtils::GoBack(*this); });
     OnClick("btn_charge", [this] {

@@ -90,8 +90,6 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
 
   void OnBought() {
     Costume::PutOn(costumeId);
-    if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
-    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
     if (auto* tryOn = FindLogic<ClothTryOn>()) tryOn->SetCurClothInfo(costumeId);
     ZAVLogicUtil::CloseLogic(this);
     YRUtils::ShowNotificationNormal(XMLManager::GetString("mall_buy_success"), 1);

@@ -3,7 +3,7 @@
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
-#include "util/screens/OpenOnlyWhile.h"
+#include "util/screens/Subject.h"
 
 namespace {
 
@@ -18,13 +18,13 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> star{*this, "sp_star_inset"};
   const int costumeId = Costume::GetWornId();
-  OpenOnlyWhile lasts{*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out"};
   const YRFashionJsonModel& levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_fashion);
   int levelAtStart = 0;  // of the attempt under way
   float luckShown = 0;   // how high the star stands
   bool isMaterialEnough = false;
 
   void RegisterCallback() override {
+    YRUtils::StayOpenWhile(*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out");
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_upgrade", [this] {
       if (!isMaterialEnough) return YRUtils::ShowNotice("not_enough_material");
@@ -69,7 +69,6 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
   void OnUpgraded(const YRBridge::CostumeUpgrade_1504& attempt) {
     if (attempt.result == 1) {
       YRUtils::ShowNotice("str_cloth_upgrade_succ", levelAtStart + 1);
-      if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
       luckShown = 0;
       star->RunAction(MoveTo(0.5, gaugeFoot));
     } else {

@@ -4,7 +4,7 @@
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
-#include "util/screens/OpenOnlyWhile.h"
+#include "util/screens/Subject.h"
 #include "util/ui/cards/BigCard.h"
 #include "util/ui/OneOf.h"
 
@@ -17,7 +17,6 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   OneOf mode{*this, {"btn_radio_reset", "btn_radio_upgrade"}, [this](int) { ChangeMode(); }};
   const int costumeId = Costume::GetWornId();
-  OpenOnlyWhile lasts{*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out"};
   const YRFashionSkillJsonModel& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   bool isMaterialEnough = false, isProtectCountEnough = false, isSuperCountEnough = false;
   int shown = Wash;  // the mode
@@ -25,6 +24,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   std::string chance, bonus;  // of an upgrade, in per cent
 
   void RegisterCallback() override {
+    YRUtils::StayOpenWhile(*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out");
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_do", &YRClothWashLogic::OnDoClick);
     OnClick("btn_help", [this] {
@@ -149,25 +149,17 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
 
   void OnSkillUpgraded(const YRBridge::CostumeSkillUpgrade_1505& upgrade) {
-    const bool isDone = upgrade.result == 1;
-    YRUtils::ShowNotice(isDone ? "str_cloth_skil_upgrade_succ" : "str_cloth_upgrade_fail");
-    if (isDone) RefreshWardrobe();
+    YRUtils::ShowNotice(upgrade.result == 1 ? "str_cloth_skil_upgrade_succ" : "str_cloth_upgrade_fail");
   }
 
   /// A refusal too reads as a failure; what has come of a lost one is seen in the skill.
   void OnSkillReset(ZAVByteArray& pack) {
     if (pack.GetErrCode() == Refusals::noAnswer) return;
     const auto* wash = ReplyOf<YRBridge::CostumeSkillReset_1506>(pack);
-    if (wash && wash->result == 1) {
+    if (wash && wash->result == 1)
       YRUtils::ShowNotice("str_cloth_reset_succ", Costume(costumeId).record.lv);
-      RefreshWardrobe();
-    } else {
+    else
       YRUtils::ShowNotice("str_cloth_reset_fail");
-    }
-  }
-
-  static void RefreshWardrobe() {
-    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
   }
 };
 REGISTER_LOGIC(YRClothWashLogic);

@@ -144,7 +144,9 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_repair_attribute_close_callback);
-    if (hasBought) YRBridge::SendMallLimitsQuery_1164();
+    if (!hasBought) return;
+    Outdate(YRBridge::SendMallLimitsQuery_1164);
+    YRBridge::SendMallLimitsQuery_1164();
   }
 
  public:

@@ -18,8 +18,10 @@ inline constexpr int proposals = 3059;
 inline constexpr int farmRecords = 3066, farmPlots = 3067;
 inline constexpr int costumes = 3064;
 inline constexpr int recipes = 3075, buffs = 3076, dishes = 3093;
+inline constexpr int servants = 3092;
 inline constexpr int quizQuestion = 3200, quizProgress = 3201, quizAward = 3202;
 inline constexpr int civilExamQuestion = 3203, civilExamResult = 3204;
 inline constexpr int militaryExamResult = 3205, militaryExamCandidates = 3206, militaryExamChallenge = 3207;
+inline constexpr int princes = 3208;
 
 }  // namespace YRBridge::Push

@@ -9,7 +9,6 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
-#include "module/training/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "protocol/requests/Tribute.h"
 #include "session/Pushes.h"
@@ -51,7 +50,6 @@ void OnPractices(const Counted<std::int32_t, PracticeInfo>& practices) {
     if (running->nexttime > 0) scene->startPractice(running->type, running->nexttime);
   }
   role.SetPracticeCachedData(practices);
-  if (auto* list = FindLogic<PracticeList>()) list->refresh();
 }
 
 void OnCostumes(const Counted<std::int32_t, ClothInfo>& clothes) {

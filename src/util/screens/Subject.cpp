@@ -3,14 +3,16 @@
 #include "common/Notices.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "framework/LogicManager.h"
+#include "framework/Need.h"
+#include "protocol/requests/Pushes.h"
 
 namespace YRUtils {
 
-void CloseWhenGone(ZAVLogicExtend& screen, std::function<bool()> isThere, std::string_view notice) {
-  if (!isThere()) return;
-  screen.Follow([&screen, isThere = std::move(isThere), notice] {
+void StayOpenWhile(ZAVLogicExtend& screen, std::function<bool()> isThere, std::string_view notice,
+                   std::function<bool()> isTold) {
+  screen.Follow([&screen, isThere = std::move(isThere), notice, isTold = std::move(isTold)] {
     ZAVLogicExtend& root = *screen.GetRootLogic();
-    if (root.IsLeaving() || isThere()) return;
+    if (root.IsLeaving() || !isTold() || isThere()) return;
     ShowNotice(notice);
     ZAVLogicUtil::CloseLogic(&root);
   });
@@ -18,13 +20,10 @@ void CloseWhenGone(ZAVLogicExtend& screen, std::function<bool()> isThere, std::s
 
 CardPtr GivenCard(ZAVLogicExtend& screen, const ParamKey<CardPtr>& param) {
   const CardPtr card = Given(screen, param);
-  if (card)
-    CloseWhenGone(
-        screen,
-        [uuid = card->GetCardUUID()] {
-          return YRCacheManager::GetBagDataModel().GetCardItemByCardUId(uuid) != nullptr;
-        },
-        "card_gone");
+  const auto isHers = [uuid = card ? card->GetCardUUID() : 0] {
+    return YRCacheManager::GetBagDataModel().GetCardItemByCardUId(uuid) != nullptr;
+  };
+  if (card && isHers()) StayOpenWhile(screen, isHers, "card_gone", ToldBy(YRBridge::Push::cards));
   return card;
 }
 

@@ -33,5 +33,4 @@ void ExchangeList::Refuse() {
 
 void ExchangeList::OnExchanged(const YRBridge::ExchangeMessage_1235& exchanged) {
   YRUtils::PlayAcquireAwardHandler(GetRootLogic(), exchanged.rewards_get);
-  Reload();
 }

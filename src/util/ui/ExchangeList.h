@@ -26,7 +26,7 @@ class ExchangeList : public RowList<const ExchangeRow*> {
   virtual void Refuse();
   /// A question before it is paid; "" asks none.
   virtual std::string AskFirst(const ExchangeRow& /*offer*/) const { return ""; }
-  /// Shows what she has got, then the offers as they are now.
+  /// Shows what she has got.
   virtual void OnExchanged(const YRBridge::ExchangeMessage_1235& exchanged);
 
   bool CanPay(const ExchangeRow& offer) const { return PriceOf(offer) <= GetPurse(); }

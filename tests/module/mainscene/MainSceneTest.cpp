@@ -81,6 +81,19 @@ TEST_F(MainSceneTest, NoRefusalHoldsTheStart) {
   EXPECT_EQ(server.Count(1597), 1);
 }
 
+TEST_F(MainSceneTest, NoLostAnswerHoldsTheStart) {
+  for (const int id : {1006, 1191, 1620}) server.Ignore(id);
+  LogIn();
+  Run(3s);
+  server.TakeOrder("allow 1006");
+  Run(60s);
+  EXPECT_EQ(server.Count(1597), 1);
+  const int asked = server.Count(1191);
+  server.TakeOrder("allow 1191");
+  Run(60s);
+  EXPECT_GT(server.Count(1191), asked) << "the others do not end the wait for it";
+}
+
 TEST_F(MainSceneTest, AnEntryWithoutAnswerIsTriedAgain) {
   server.Ignore(1003);
   LogIn();

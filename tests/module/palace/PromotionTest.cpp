@@ -1,4 +1,5 @@
 #include "define/Events.h"
+#include "framework/lists/RowList.h"
 #include "module/intrigues/Doors.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PromotionHub.h"
@@ -23,6 +24,17 @@ struct PromotionTest : PalaceTest {
     Run(300ms);
   }
 };
+
+TEST_F(PromotionTest, ANewLoginLeavesTheLadderWhereItStands) {
+  OpenHall();
+  auto* const ladder = FindLogic<ZAVScrollLogicExtend>("YRPromotionPalaceScrollLogic");
+  const int asked = server.Count(1201), page = ladder->GetCurPageIndex() + 1;
+  ladder->ScrollToPage(page);
+  Run(1s);
+  SleepWithoutConnection();
+  EXPECT_GT(server.Count(1201), asked);
+  EXPECT_EQ(ladder->GetCurPageIndex(), page);
+}
 
 TEST_F(PromotionTest, WhatAPalaceOffersDependsOnRankAndLevel) {
   struct Case {

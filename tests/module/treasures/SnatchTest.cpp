@@ -64,8 +64,7 @@ TEST_F(SnatchTest, AHolderIsLookedForByNameOnce) {
   Type("txf_player_name", "");
   TapAndWait("btn_query");
   EXPECT_EQ(Sent(1181), (Bytes{I16(fragment), Text("")}));
-  EXPECT_EQ(player.Find("datagrid_player_item"), nullptr);
-  EXPECT_TRUE(Sees("Search again"));
+  EXPECT_NE(player.Find("datagrid_player_item"), nullptr) << "the way to the others stays";
 }
 
 TEST_F(SnatchTest, OnlyAWonBattleWithLuckBringsTheFragment) {

@@ -1,16 +1,11 @@
 #include "common/ServerTime.h"
 #include "data/cache/GuideProgress.h"
 #include "data/config/Travel.h"
-#include "module/training/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "tests/session/pushes/PushTest.h"
 
 namespace {
 
-struct FakePractices final : ZAVUILogicExtend, PracticeList {
-  int refreshes = 0;
-  void refresh() override { ++refreshes; }
-};
 struct FakeWardrobe final : ZAVUILogicExtend, RoleCloth {
   int changes = 0;
   void ReFreshAtkDfsValueChanges() override { ++changes; }
@@ -58,7 +53,6 @@ TEST_F(OccupationPushesTest, FillWhatTheFeaturesRemember) {
 }
 
 TEST_F(OccupationPushesTest, OnePracticeStartsAtATime) {
-  const auto list = OpenFake<FakePractices>(YRDefine::Logic::YRPracticeDataListLogic);
   const Bytes two = List32({Practice(1, 0, 5), Practice(2, 1, 700), Practice(3, 1, 800)});
   Expect({
       {3063, two, "startPractice 2 700",
@@ -68,7 +62,6 @@ TEST_F(OccupationPushesTest, OnePracticeStartsAtATime) {
        }},
       {3063, two, "", [] { EXPECT_EQ(State().practice_table.size(), 3u); }},
   });
-  EXPECT_EQ(list->refreshes, 2);
   State().practice_islearning = false;
   Expect({{3063, List32({Practice(3, 1, 0)}), "", [] { EXPECT_TRUE(State().practice_islearning); }}});
 }
