@@ -150,7 +150,8 @@ std::int64_t Attack(Reply& reply, int hit) {
   Hit(reply, boss.own, hit);
   PushBattle(reply);
   const int monster = ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid;
-  return Fight(reply, {.monster = monster, .type = 'M', .ifWon = "A_500"}).report;
+  const std::string name = boss.id < 3 ? "The Great Beast" : "The Night Beast";
+  return Fight(reply, {.opponent = name, .monster = monster, .type = 'M', .ifWon = "A_500"}).report;
 }
 
 /// The others hit it, and whoever the player has left in her place.

@@ -73,8 +73,9 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
                             card.GetCardConfig().quality >= 3;
     if (canHaveOne)
       SetText(cell, "lbl_reborn_skill",
-              skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
-                    : std::string(XMLManager::GetString("tip_rebornskill")));
+              skill
+                  ? fmt::format("{}: {}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
+                  : std::string(XMLManager::GetString("tip_rebornskill")));
     PartOf(cell, "btn_cuilian")->SetVisible(hasButtons && canHaveOne && skill);
     PartOf(cell, "btn_reborn")->SetVisible(hasButtons && canHaveOne);
     PartOf(cell, "btn_go_strength")->SetVisible(hasButtons);

@@ -149,7 +149,6 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*> {
 
   /// A second tap on "Begin" finds "Stop" there, and would cost her the lesson that she has just paid for.
   void Stop(std::uint8_t kind) {
-    if (kind == Alone) return Ask(YRBridge::SendPracticeStop_1227, kind);
     YRUtils::OpenWormTipsLogic(*this,
                                {.text = XMLManager::GetString("practice_ask_stop"),
                                 .stands = [kind] { return RunningKind() == kind; },

@@ -35,7 +35,7 @@
 class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> lblTip{*this, "lbl_tip"};
-  Child<CZAVNode> nextTime{*this, "node_next"};
+  Child<CZAVNode> nextTime{*this, "node_next"}, allTime{*this, "node_all"};
   Child<CZAVLabel> lblNextTip{*this, "lbl_next_tip"}, lblNextCd{*this, "lbl_next_cd"};
   Child<CZAVLabel> lblAllTip{*this, "lbl_all_tip"}, lblAllCd{*this, "lbl_all_cd"};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb"}, silver{*this, "datagrid_yl"};
@@ -87,11 +87,13 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   }
 
   void StartCountdowns() {
-    lblNextCd->SetString(YRUtils::GetCDTimeStr(0));
-    lblAllCd->SetString(YRUtils::GetCDTimeStr(0));
     untilFull.To(YRUtils::InMilliseconds(kind.fullAt()));
     if (!kind.secondsPerPoint) untilComposed.To(YRUtils::InMilliseconds(composedAt));
-    nextTime->SetVisible(kind.secondsPerPoint || untilComposed.GetMoment() > YRUtils::GetExactServerTime());
+    const auto isAhead = [](const Countdown& time) {
+      return time.GetMoment() > YRUtils::GetExactServerTime();
+    };
+    allTime->SetVisible(isAhead(untilFull));
+    nextTime->SetVisible(isAhead(kind.secondsPerPoint ? untilFull : untilComposed));
   }
 
   void ShowTimesToFull(std::int64_t left) {

@@ -42,7 +42,7 @@ void EndMarriage(ZAVUILogicExtend& screen, std::function<void()> use) {
   const ItemRow& letter = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[YRUtils::letterOfParting];
   YRUtils::OpenWormTipsLogic(
       screen,
-      {.text = TextWith("marriage_ask_to_use", letter.name), .stands = canPart, .answer = std::move(use)});
+      {.text = TextWith("marriage_ask_to_part", letter.name), .stands = canPart, .answer = std::move(use)});
 }
 
 void ChangeCamp() {

@@ -104,7 +104,7 @@ TEST_F(CardWorkTest, ATapSkipsTheShowOnce) {
   EXPECT_TRUE(Sees("432-540")) << "still at the first of seven levels, a second each";
   TapAndWait("spt_bg");
   Run(1s);
-  EXPECT_TRUE(Sees("Once more"));
+  EXPECT_TRUE(Sees("Go on"));
 }
 
 TEST_F(CardWorkTest, TwentyCardsAtATimeAreEnough) {

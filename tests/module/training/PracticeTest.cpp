@@ -21,6 +21,7 @@ TEST_F(PracticeWindowTest, ItRunsByTheClockAndWaitsToBeCollected) {
   Run(125s);
   EXPECT_EQ(server.Count(1228), 2);
   TapAndWait("btn_learn_1");
+  TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1227), U8(1));
   EXPECT_TRUE(TitleOf("btn_learn_1") == "Collect" && Find<CZAVBtn>("btn_learn_2").IsEnabled());
   const auto before = YRCacheManager::GetRoleInfoModel().GetRoleExp();
@@ -39,6 +40,7 @@ TEST_F(PracticeWindowTest, WhatRunsCanBeStoppedBeforeMoreIsKnown) {
   OpenPractice();
   EXPECT_EQ(TitleOf("btn_learn_1"), "Stop");
   TapAndWait("btn_learn_1");
+  TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1227), U8(1));
 }
 

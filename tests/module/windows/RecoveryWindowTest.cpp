@@ -172,7 +172,7 @@ TEST_F(RecoveryWindowTest, WhatTheMallDoesNotSellHasNoPrice) {
 TEST_F(RecoveryWindowTest, ATruceHasNoNextPointButPerhapsATreasure) {
   Open(YRDefine::recoveryPropConfig::noBattle);
   EXPECT_FALSE(Sees("Treasure ready in"));
-  EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:00:00");
+  EXPECT_FALSE(Sees("Truce ends in"));
   Tap("btn_close");
   YRUtils::AddParam(YRDefine::Param::compose_cd_time, SecondsFromNow(601));
   Open(YRDefine::recoveryPropConfig::noBattle);
