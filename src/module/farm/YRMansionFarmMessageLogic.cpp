@@ -67,7 +67,8 @@ class YRMansionFarmMessageListLogic final : public RowList<FarmMessage> {
 };
 REGISTER_LOGIC(YRMansionFarmMessageListLogic);
 
-/// What a window with a board stands on. The server tells it under another id than that of the question.
+/// What a window with a board stands on. The server tells it under another id than that of the question,
+/// before its reply or behind it.
 struct FetchedBoard {
   bool isTold = false;
   Need need;
@@ -77,6 +78,7 @@ struct FetchedBoard {
             window, [this] { return isTold; },
             [&window, host] { window.Ask(YRBridge::SendFarmMessagesQuery_1402, host); }) {
     window.OnEvent(YRDefine::Event::mansionFarmMessageChangeEvent, [this] { isTold = true; });
+    window.OnReply(YRBridge::SendFarmMessagesQuery_1402, [this] { isTold = true; });
   }
 };
 

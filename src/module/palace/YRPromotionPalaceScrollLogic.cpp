@@ -84,7 +84,8 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   /// Only while the ladder is on show.
   void AskForHolders() {
     const bool isOnShow = Hub() && Hub()->GetPageIndex() == 0;
-    if (isOnShow && !The<ReplyWait>().IsAnswerDue(*this)) Ask(YRBridge::SendRankCountsQuery_1201);
+    const bool isAsked = The<ReplyWait>().MayBeAnswered(YRBridge::SendRankCountsQuery_1201.id);
+    if (isOnShow && !isAsked) Ask(YRBridge::SendRankCountsQuery_1201);
   }
   void OnHolders(const YRBridge::RankCounts_1201& reply) {
     const bool stood = holders.has_value();

@@ -40,7 +40,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
     OnMessage(YRBridge::Push::travel, [this] {
-      if (!The<ReplyWait>().IsAnswerDue(*this)) ShowMap();
+      if (!The<ReplyWait>().MayBeAnswered(YRBridge::SendTravelMapQuery_1187.id)) ShowMap();
     });
     Follow(&YRTravelLogic::FollowSeason);
     Follow(&YRTravelLogic::ShowEnergy);
@@ -90,7 +90,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void ShowMap() {
     auto* const strip = FindLogic<TravelStrip>();
     auto* const page = FindLogic<TravelPage>();
-    if (!strip || !page) return;
+    const bool isTold = Progress().mapId != 0;  // which may be pushed behind the reply
+    if (!strip || !page || !isTold) return;
     strip->RenderViewHandler();
     const int before = std::exchange(currentMap, strip->SelectMap(Progress().mapId));
     if (currentMap != before) HidePopUp();

@@ -36,6 +36,13 @@ TEST_F(TravelMapTest, TheMapOpensWherePlayersAreAndLeadsToOthers) {
   EXPECT_TRUE(Sees("Willow Gate") && Sees("5/5") && !Sees("Set out"));
 }
 
+TEST_F(TravelMapTest, AfterASleepSheIsWhereSheWas) {
+  server.TakeOrder("pushes last");  // the new connection has forgotten where that is
+  OpenMap();
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("Cloud Peak") && Sees("1/5"));
+}
+
 TEST_F(TravelMapTest, OnlyLevelsOfTheMapOnShowCount) {
   Enter();
   const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel);
