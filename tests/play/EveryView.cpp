@@ -154,11 +154,11 @@ bool EveryView::Take(const Button& button, std::chrono::milliseconds timeAfter) 
 }
 
 std::vector<EveryView::Received> EveryView::Asked() const {
-  constexpr int firstOfGame = 1000, time = 1004, letterIsRead = 1022;
+  constexpr int firstOfGame = 1000, byTheWay[]{1004, 1022, 1407};
   std::vector<Received> asked(server.received.begin() + static_cast<std::ptrdiff_t>(askedBefore),
                               server.received.end());
-  std::erase_if(asked, [](const Received& request) {
-    return request.id <= firstOfGame || request.id == time || request.id == letterIsRead;
+  std::erase_if(asked, [&](const Received& request) {
+    return request.id <= firstOfGame || std::ranges::count(byTheWay, request.id) > 0;
   });
   return asked;
 }

@@ -80,8 +80,8 @@ class EveryView : public PalaceTest {
 
   /// Taps it. False when it is not there, or can't be tapped.
   bool Take(const Button& button, std::chrono::milliseconds timeAfter = 1500ms);
-  /// What the game has asked since then, or since `Show`. Not the chat server, nor the question for the time
-  /// or word that she has read a letter.
+  /// What the game has asked since then, or since `Show`. Not the chat server, nor by the way: for the time,
+  /// how a plot that she chooses has grown, or to say that she has read a letter.
   std::vector<Received> Asked() const;
   static std::set<int> IdsOf(const std::vector<Received>& requests);
 

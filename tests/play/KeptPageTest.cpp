@@ -11,14 +11,7 @@ struct KeptPageTest : EveryView {
     return page ? page->GetShownText() : "";
   }
   bool TurnsPage() {
-    if (!player.Find("btn_arrow_right")) return false;
-    try {
-      Tap("btn_arrow_right");
-    } catch (const CannotDo&) {
-      return false;  // there is only one
-    }
-    Wait(600ms);
-    return true;
+    return player.Find("btn_arrow_right") && Take({"btn_arrow_right"}, 600ms);  // else there is only one
   }
 };
 
