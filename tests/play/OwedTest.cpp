@@ -72,7 +72,9 @@ void ExpectThatItComes(const NamedView& view, const Deed& deed) {
   if (!earned || earned->empty()) return;
   if (after(Trouble::None) != earned) return;  // what she gets is a matter of luck
   const std::string where = fmt::format("{} ({})", InWords(view, deed.way), fmt::join(later, ", "));
-  if (!later.empty()) EXPECT_EQ(after(Trouble::Refusal), earned) << where << " and a refusal";
+  if (!later.empty()) {
+    EXPECT_EQ(after(Trouble::Refusal), earned) << where << " and a refusal";
+  }
   EXPECT_EQ(after(Trouble::Sleep), earned) << where << " and a sleep";
 }
 
