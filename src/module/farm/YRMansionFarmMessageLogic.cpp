@@ -75,7 +75,10 @@ struct FetchedBoard {
 
   FetchedBoard(ZAVUILogicExtend& window, const std::string& host)
       : need(
-            window, [this, isKnown = ToldBy(YRBridge::Push::farmMessages)] { return isTold && isKnown(); },
+            window,
+            [this, isKnown = ToldBy(YRBridge::Push::farmMessages, YRBridge::SendFarmMessagesQuery_1402)] {
+              return isTold && isKnown();
+            },
             [&window, host] { window.Ask(YRBridge::SendFarmMessagesQuery_1402, host); }) {
     window.OnEvent(YRDefine::Event::mansionFarmMessageChangeEvent, [this] { isTold = true; });
     window.OnReply(YRBridge::SendFarmMessagesQuery_1402, [this] { isTold = true; });

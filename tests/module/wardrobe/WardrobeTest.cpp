@@ -282,8 +282,9 @@ TEST_F(WardrobeTest, WhatHasRunOutIsNotRaised) {
     server.PushState(3064);
     OpenWardrobe();
     TapAndWait(window);
-    Run(10s);
+    for (int i = 0; i < 40 && !Sees("has run out"); ++i) Run(300ms);
     EXPECT_TRUE(Sees("has run out"));
+    Run(300ms);
     EXPECT_FALSE(IsOpen("YRClothUpgradeLogic") || IsOpen("YRClothWashLogic"));
   }
 }
