@@ -282,10 +282,11 @@ TEST_F(WardrobeTest, WhatHasRunOutIsNotRaised) {
     server.PushState(3064);
     OpenWardrobe();
     TapAndWait(window);
-    for (int i = 0; i < 40 && !Sees("has run out"); ++i) Run(300ms);
-    EXPECT_TRUE(Sees("has run out"));
-    Run(300ms);
-    EXPECT_FALSE(IsOpen("YRClothUpgradeLogic") || IsOpen("YRClothWashLogic"));
+    const auto isOpen = [] { return IsOpen("YRClothUpgradeLogic") || IsOpen("YRClothWashLogic"); };
+    EXPECT_TRUE(isOpen());
+    for (int seconds = 0; seconds < 12 && isOpen(); ++seconds) Run(1s);
+    EXPECT_TRUE(!isOpen() && Sees("has run out"));
+    Run(5s);
   }
 }
 
