@@ -90,11 +90,12 @@ struct WhoseDeedTest : ViewsTest {};
 TEST_P(WhoseDeedTest, IsForWhatSheSees) {
   for (const NamedView& view : Part(ViewsBut({})))
     for (const auto& [way, isWithCard] : Doer(view).FindDeeds()) {
-      if (const Requests later = Doer(view).DoAfterArrivals(way); !later.empty())
+      if (const Requests later = Doer(view).DoAfterArrivals(way); !later.empty()) {
         for (const auto& [id, body] : Doer(view).Do(way))
           EXPECT_TRUE(!later.contains(id) ||
                       std::ranges::count(later, std::pair<const int, std::string>(id, body)))
               << InWords(view, way) << " asks for something else with " << id;
+      }
       EXPECT_FALSE(isWithCard && Doer(view).CanDoWithoutCards(way))
           << InWords(view, way) << " is done with a card that is gone";
     }
