@@ -90,10 +90,10 @@ bool ReplyWait::IsAnswerDue(const ZAVLogicExtend& screen) const {
 }
 
 bool ReplyWait::MayBeAnswered(int messageId) const {
-  return std::ranges::any_of(requests, [=](const AskedRequest& request) {
-    return request.messageId == messageId &&
-           (request.state == State::Sent ||
-            (request.state == State::WaitsForLogin && !request.bytes.empty()));
+  return std::ranges::any_of(requests, [=, now = The<Clock>().Now()](const AskedRequest& request) {
+    const bool isDue = request.state == State::Sent && (request.hasSpinner || now < request.dueUntil);
+    const bool goesOutAgain = request.state == State::WaitsForLogin && !request.bytes.empty();
+    return request.messageId == messageId && (isDue || goesOutAgain);
   });
 }
 

@@ -75,7 +75,7 @@ class ReplyWait {
   void OnRefused(int messageId, std::function<void()> undo);
   /// Whether the spinner shows, or something that this screen has asked may still be answered.
   bool IsAnswerDue(const ZAVLogicExtend& screen) const;
-  /// Whether a request of that id is under way, or waits for the login to go out.
+  /// Whether an answer of that id may still come. After a while of silence none is expected any more.
   bool MayBeAnswered(int messageId) const;
   /// The screen asks for something else now: the answers to what it has asked before are not for it.
   void Disown(const ZAVLogicExtend& screen);

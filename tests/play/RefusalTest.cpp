@@ -149,12 +149,27 @@ class Opening final : public EveryView {
     return opened;
   }
 
+  /// After the refusal the server keeps silent once, then it answers. Whether something is still missing.
+  bool LacksAfterSilence(const NamedView& view, const std::set<int>& requests) {
+    GoHome();
+    for (const int id : requests) server.Refuse(id, refusal);
+    Show(view);
+    Wait(500ms);
+    for (const int id : requests) server.Ignore(id);
+    Wait(6s);
+    for (const int id : requests) server.TakeOrder(fmt::format("allow {}", id));
+    Wait(40s);
+    return SaysThatItHasNotCome();
+  }
+
  private:
+  bool SaysThatItHasNotCome() const {
+    return Sees(XMLManager::GetString("answer_missing")) || Sees(XMLManager::GetString("list_refused"));
+  }
   void LookAt(Opened& opened, const NamedView& view, const std::set<int>& refused,
               std::chrono::milliseconds untilAskedAgain) {
     opened.atFirst = {view.name, InView()};
-    opened.saysThatItHasNotCome =
-        Sees(XMLManager::GetString("answer_missing")) || Sees(XMLManager::GetString("list_refused"));
+    opened.saysThatItHasNotCome = SaysThatItHasNotCome();
 
     for (const int id : refused) server.TakeOrder(fmt::format("allow {}", id));
     Wait(untilAskedAgain);
@@ -202,6 +217,8 @@ TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
           << fmt::format("{} ({})", fmt::join(usual.requests, ", "), code);
       ExpectSame(usual.later, refused.later);
     }
+    EXPECT_TRUE(usual.saysThatItHasNotCome || !Opening().LacksAfterSilence(view, usual.requests))
+        << view.name << " stays shut when what it asks again gets lost";
   }
 }
 
