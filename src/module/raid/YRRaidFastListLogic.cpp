@@ -19,6 +19,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   std::int64_t time = 0;  // in server seconds, of the next gate
   std::deque<int> gates;
   int cd = secondsOfGate;
+  std::int64_t end = 0;  // of the countdown, in server seconds
   std::set<int> answered;
   std::optional<int> asked;
   bool hasReadOfRefusal = false;
@@ -26,10 +27,10 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   enum class Pace : std::uint8_t { ByServer, Paused, Finishing } pace = Pace::ByServer;
 
  public:
+  /// It stands still while a gate is awaited, and no gate passes without being asked for.
   int GetSecondsLeft() const override {
-    const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
-    const std::int64_t toNext = asked ? secondsOfGate : std::max<std::int64_t>(time - now, 0);
-    return static_cast<int>(toNext) + secondsOfGate * (static_cast<int>(gates.size()) - 1);
+    const std::int64_t behindNext = secondsOfGate * (std::ssize(gates) - 1);
+    return asked ? cd : static_cast<int>(std::max<std::int64_t>({end - ServerSeconds(), behindNext, 0}));
   }
   void Pause() override {
     pace = Pace::Paused;
@@ -74,12 +75,16 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
   // The countdown.
 
+  static std::int64_t ServerSeconds() { return YRUtils::GetCurrServerTime() / 1000; }
   static RaidSweepWindow* Window() { return FindLogic<RaidSweepWindow>(); }
   void SetCD(int seconds) {
     cd = std::max(seconds, 0);
     if (Window()) Window()->SetCD(YRUtils::GetCDTimeStr(std::int64_t{cd} * 1000));
   }
-  void CountGatesLeft() { SetCD(secondsOfGate * static_cast<int>(gates.size())); }
+  void CountGatesLeft() {
+    SetCD(secondsOfGate * static_cast<int>(gates.size()));
+    end = ServerSeconds() + cd;
+  }
 
   // Gate by gate.
 
