@@ -33,10 +33,11 @@ std::vector<HandlerTable::HandlerPtr> HandlersOf(const ZAVLogicExtend& logic, co
   return handlers;
 }
 
-/// What changes the state models does so before the first screen looks.
-void ReadAtOnce(Event& event) {
+/// What changes the state models does so before the first screen looks, and who has asked hears it.
+void ReadAtOnce(Event& event, const std::optional<AskedRequest>& request) {
   try {
     ReadOnArrival::Read(event.name, *event.pack);
+    if (request && request->hear && event.pack->GetErrCode() == 0) request->hear(*event.pack);
   } catch (const ReadPastEnd&) {
     WriteLog(fmt::format("message {} ended too early", event.name));
   }
@@ -155,8 +156,7 @@ void EventDelivery::Deliver(Event& event) {
     // She has read it, and it changes nothing.
     if (request && request->isRepeat && code != 0 && !The<Refusals>().IsReason(code)) return;
     if (code == 0) The<ToldMessages>().insert(std::atoi(event.name.c_str()));
-    ReadAtOnce(event);
-    if (request && request->hear && code == 0) request->hear(*event.pack);
+    ReadAtOnce(event, request);
   }
   const auto notFor = request && request->isReplaced ? request->asker.screen.lock() : nullptr;
   const auto deliver = [&] {

@@ -15,6 +15,7 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
   void InitCurrentMessages() {
     if (auto* const talk = OpenTalk()) talk->count = 0;
     Reload();
+    TakeRows(Stored());  // a list that has grown keeps its rows when it is loaded
     MovePageToBottom();
     if (auto* roll = FindLogic<ChatRoll>()) roll->UpdateNotReadWhisperNum();
   }

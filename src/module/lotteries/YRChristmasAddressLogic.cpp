@@ -41,7 +41,7 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   }
 
   void OnKnown(const YRBridge::PrizeAddressState_1704& known) {
-    saved = known;
+    if (std::exchange(saved, known)) return;  // she may be writing another
     address->SetString(known.strAddr);
     name->SetString(known.strName);
     phone->SetString(known.strPhone);

@@ -128,6 +128,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
     if (pace == Pace::Finishing || swept.curGateID == 0) return;
     if (!answered.insert(swept.curGateID).second) return;  // asked for twice
     asked.reset();
+    std::erase(gates, swept.curGateID);  // a plan that came meanwhile still names it
     hasReadOfRefusal = false;
     time = swept.time;
     CountGatesLeft();

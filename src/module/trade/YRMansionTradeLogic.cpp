@@ -57,6 +57,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
 
  public:
   void ShowPrices(const YRBridge::MarketPrices& now) {
+    if (now.goods == prices.goods) return;
     prices = now;
     ++timesChanged;
     marked.Forget();

@@ -18,6 +18,7 @@ struct MarketPrices {
     std::int32_t price;
     std::uint8_t trend;  // 0 steady, 1 rising, 2 falling
     std::int32_t traded;
+    bool operator==(const Good&) const = default;
   };
   std::int16_t remark;      // the keeper's, a system message
   std::int32_t nextPrices;  // server seconds

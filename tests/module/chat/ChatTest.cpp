@@ -366,6 +366,30 @@ TEST_F(ChatScreenTest, AllPartnersAreListedAfterATalk) {
   EXPECT_FALSE(Sees("Just now"));
 }
 
+TEST_F(ChatScreenTest, EachPartnerHasLinesOfTheirOwn) {
+  OpenChat();
+  OpenTab(whisper);
+  const auto talkTo = [this](std::string_view partner) {
+    Type("tfd_player_name", partner);
+    Tap("btn_query");
+    Run(400ms);
+    Tap("btn_view");
+    Run(400ms);
+  };
+  talkTo("Old Hu");
+  Say("The willows are green");
+  Tap("btn_hide");
+  Run(3s);  // he answers
+  talkTo("Plum Rain");
+  EXPECT_FALSE(Sees("The willows are green"));
+  Say("Are you at the pond?");
+  Tap("btn_hide");
+  Run(3s);
+  talkTo("Old Hu");
+  EXPECT_TRUE(Sees("The willows are green") && Sees("There you are!"));
+  EXPECT_FALSE(Sees("Are you at the pond?"));
+}
+
 TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
   EnterCourt();
   YRUtils::AddParam(YRDefine::Param::is_private_chat, true);

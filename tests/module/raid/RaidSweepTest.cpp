@@ -83,6 +83,14 @@ TEST_F(RaidSweepTest, AfterASleepItGoesOnWithWhatIsLeft) {
   EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));
 }
 
+TEST_F(RaidSweepTest, AGateMayFallDueInASleep) {
+  OpenSweep();
+  SleepWithoutConnection(60s);
+  Run(150s);
+  EXPECT_EQ(server.Count(1195), 5);
+  EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));
+}
+
 TEST_F(RaidSweepTest, WithoutStrengthItIsOverAndOffersAMeal) {
   server.Refuse(1195, 3031);
   OpenSweep();

@@ -33,6 +33,7 @@ TEST_F(TradeMarketTest, NothingIsTradedForAPriceThatIsGone) {
   Offer(Now() + 10, {Good(pakChoi, 45)});
   Open(UIView::UIMansionTrade);
   Tap("btn_buy");
+  Offer(Now() + 600, {Good(pakChoi, 46)});
   Run(15s);
   Tap("btn_trade");
   Run(200ms);
