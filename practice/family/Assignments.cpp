@@ -5,13 +5,13 @@
 #include <set>
 
 #include "common/Fields.h"
-#include "data/config/Cards.h"
 #include "data/config/Family.h"
 #include "practice/Answers.h"
 #include "practice/family/House.h"
 #include "practice/family/Study.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// The family's tasks: gifts of cards and coins, and deeds that are counted.
@@ -41,16 +41,11 @@ const Consequence deedsAreCounted{[](Reply& reply) {
     ++tasks.examiners[reply.World<Player>().officerRank];  // examiners always lose
 }};
 
-/// Cards of a type that stand in no team, those that she would miss least first.
-std::vector<const Card*> SpareCards(Reply& reply, std::int64_t type) {
-  std::vector<const Card*> spare;
-  for (const Card& card : reply.World<Cards>().all)
-    if (card.type == type && card.places == "0,0,0") spare.push_back(&card);
-  std::ranges::stable_sort(spare, {}, [](const Card* card) {
-    const CardRow* row = YRUtils::FindCardRow(card->id, card->type);
-    return std::pair(row ? row->quality : 0, card->level);
+/// Cards of a type that stand in no team.
+std::int64_t SpareCards(Reply& reply, std::int64_t type) {
+  return std::ranges::count_if(reply.World<Cards>().all, [type](const Card& card) {
+    return card.type == type && card.places == "0,0,0";
   });
-  return spare;
 }
 
 std::int64_t DoneFor(Reply& reply, const Fields& need) {
@@ -59,7 +54,7 @@ std::int64_t DoneFor(Reply& reply, const Fields& need) {
   if (need[0] == "w") return TimesToday(reply, wateredToday);
   if (need[0] == "q") return reply.World<Study>().RightAnswers();
   if (need[0] == "f") return tasks.fightsWon;
-  if (need[0] == "K") return std::ssize(SpareCards(reply, need.Number(1)));
+  if (need[0] == "K") return SpareCards(reply, need.Number(1));
   std::int64_t beaten = 0;
   for (const auto& [grade, count] : tasks.examiners)
     if (grade >= need.Number(1)) beaten += count;
@@ -87,31 +82,27 @@ void ListAssignments(Reply& reply) {
 
 /// Cards that stand in a team are not given away.
 bool TakeCardsFor(Reply& reply, const Fields& need, std::string_view uuids) {
+  const bool isAny = need[0] == "K";
   std::vector<std::int64_t> given;
   for (const std::string_view uuid : Fields{uuids, "_"}) {
     const Card* card = FindCard(reply, YRUtils::ToNumber(uuid));
-    if (!card || card->type != need.Number(1) || card->id != need.Number(2) || card->places != "0,0,0")
+    if (!card || card->type != need.Number(1) || (!isAny && card->id != need.Number(2)) ||
+        card->places != "0,0,0")
       return reply.Problem("a card that is not meant to be given away"), false;
     given.push_back(card->uuid);
   }
-  if (std::ssize(given) != need.Number(3)) return reply.Refuse(somethingMissing), false;
+  if (std::ssize(given) != need.Number(isAny ? 2 : 3)) return reply.Refuse(somethingMissing), false;
   TakeCards(reply, given);
   return true;
 }
 
 bool TakeWhatIsAsked(Reply& reply, const FamilyAssignmentRow& task, std::string_view cards) {
   const Fields need{task.b, "_"};
-  if (need[0] == "k") return TakeCardsFor(reply, need, cards);
+  if (need[0] == "k" || need[0] == "K") return TakeCardsFor(reply, need, cards);
   if (!cards.empty()) reply.Problem("cards for an assignment that doesn't name them");
   if (need[0] == "i") return Pay(reply, Coin::Silver, need.Number(1));
   if (need[0] == "j") return Pay(reply, Coin::Yuanbao, need.Number(1));
   if (MissingFor(reply, task) > 0) return reply.Refuse(somethingMissing), false;
-  if (need[0] == "K") {
-    std::vector<std::int64_t> given;
-    for (const Card* card : SpareCards(reply, need.Number(1)))
-      if (std::ssize(given) < need.Number(2)) given.push_back(card->uuid);
-    TakeCards(reply, given);
-  }
   return true;
 }
 
@@ -126,6 +117,11 @@ void FinishAssignment(Reply& reply, std::int32_t id, std::string_view cards) {
   Remember(reply, 11, "");
   reply.Add(I32(id));
 }
+
+const NewDay assignmentsOfToday{[](Reply& reply) {
+  reply.World<House>().Get<Assignments>() = {};
+  reply.World<Study>() = {};  // yesterday's answers would count
+}};
 
 const Answers assignmentAnswers{{1374, ListAssignments}, {1376, FinishAssignment}};
 

@@ -20,11 +20,16 @@ void TellDelegates(Reply& reply) {
   reply.PushState(3090);
 }
 
-/// Whose week is over, and who was rejected, may apply once more.
+/// Whose week is over, and who was rejected, may apply once more. Somebody does.
 const NewDay nextDelegates{[](Reply& reply) {
-  for (Member& member : reply.World<House>().members)
+  auto& house = reply.World<House>();
+  for (Member& member : house.members)
     if (member.application != Application::Waiting && member.delegateUntil <= NowInSeconds())
       member.application = Application::None;
+  const auto next = std::ranges::find_if(house.members, [](const Member& member) {
+    return !member.name.empty() && member.post != leader && member.application == Application::None;
+  });
+  if (Pending(house) == 0 && next != house.members.end()) next->application = Application::Waiting;
   TellDelegates(reply);
 }};
 

@@ -166,6 +166,24 @@ void AnswerApplicant(Reply& reply, std::uint8_t answer, std::string_view name) {
   reply.Add(U8(answer), Text(name));
 }
 
+/// Two of those who belong nowhere hear of it.
+void CallForMembers(Reply& reply) {
+  reply.Add(I32(NowInSeconds()));
+  reply.Later(20, [](Reply& later) {
+    auto& house = later.World<House>();
+    if (later.World<Player>().family != house.id) return;
+    int coming = 2;
+    for (const Person& one : later.World<People>().all) {
+      if (one.family != 0 || house.Find(one.name) ||
+          std::ranges::count(house.applicants, one.name, &FamilyApplication::name) > 0)
+        continue;
+      house.applicants.push_back({one.name, NowInSeconds()});
+      if (--coming == 0) break;
+    }
+    later.PushState(3050);
+  });
+}
+
 /// A friend's letter has invited her.
 void AcceptInvitation(Reply& reply, std::int32_t family, std::string_view /*text*/) {
   const Family* inviting = reply.World<Families>().Find(family);
@@ -230,7 +248,7 @@ const Answers familyAnswers{
     {1366, ListFamilies},
     {1367, Announce},
     {1371, Appoint},
-    {1377, [](Reply& reply) { reply.Add(I32(NowInSeconds())); }},
+    {1377, CallForMembers},
     {1378, ListFamilyApplicants},
     {1380, AcceptInvitation},
 };

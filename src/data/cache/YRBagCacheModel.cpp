@@ -114,10 +114,13 @@ int YRBagCacheModel::GetCardCountForReborn(int type, int cardId, std::int64_t ex
 }
 
 std::vector<std::int64_t> YRBagCacheModel::GetCanDropCardBytypeAndId(int type, int cardId) const {
-  std::vector<CardPtr> spare = GetSpareCards(type, cardId);
+  std::vector<CardPtr> spare = Select(type, [&](const YRCardItemModel& card) {
+    return (cardId == anyCard || card.GetCardID() == cardId) && !card.IsUsed();
+  });
   std::ranges::sort(spare, {}, [](const CardPtr& card) {
-    return std::tuple(card->GetCardAwakenSkillId() != 0, card->GetRebornSkillId() != 0, card->GetCardLevel(),
-                      card->GetCardExp(), card->GetCardUUID());
+    return std::tuple(card->GetCardConfig().quality, card->GetCardAwakenSkillId() != 0,
+                      card->GetRebornSkillId() != 0, card->GetCardLevel(), card->GetCardExp(),
+                      card->GetCardUUID());
   });
   std::vector<std::int64_t> uuids;
   for (const CardPtr& card : spare) uuids.push_back(card->GetCardUUID());

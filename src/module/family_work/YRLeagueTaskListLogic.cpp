@@ -1,6 +1,7 @@
 #include "common/Fields.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "data/config/Cards.h"
 #include "data/config/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
 #include "util/payment/BuyChecks.h"
@@ -76,17 +77,38 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
                             amount, isSilver ? YRUtils::Currency::silver : YRUtils::Currency::yuanbao);
                       },
                   .answer = [this, task] { Ask(YRBridge::SendPaidAssignment_1376, task->a, IdList<>()); }});
-    Ask(YRBridge::SendAssignment_1376, task->a, need[0] == "k" ? CardsFor(need) : IdList<>());
+    if (need[0] == "k" || need[0] == "K") return AskForCards(task);
+    Ask(YRBridge::SendAssignment_1376, task->a, IdList<>());
+  }
+
+  void AskForCards(const TaskPtr& task) {
+    YRUtils::OpenLargeWormTipsLogic(
+        *this, {.text = XMLManager::GetString("league_title_cards"),
+                .names = [task] { return std::vector{NamesOf(CardsFor(*task))}; },
+                .stands = [task] { return IsOpen(*task) && !CardsFor(*task).empty(); },
+                .answer = [this, task] { Ask(YRBridge::SendAssignment_1376, task->a, CardsFor(*task)); }});
   }
 
   /// As many as it needs, none of which stands in a team; none at all when there are too few.
-  static IdList<> CardsFor(const Fields& need) {
+  static IdList<> CardsFor(const FamilyAssignmentRow& task) {
+    const Fields need{task.b, "_"};
+    const bool isAny = need[0] == "K";
     auto cards = YRCacheManager::GetBagDataModel().GetCanDropCardBytypeAndId(
-        static_cast<int>(need.Number(1)), static_cast<int>(need.Number(2)));
-    const std::int64_t count = need.Number(3);
+        static_cast<int>(need.Number(1)),
+        isAny ? YRBagCacheModel::anyCard : static_cast<int>(need.Number(2)));
+    const std::int64_t count = need.Number(isAny ? 2 : 3);
     if (std::ssize(cards) < count) return {};
     cards.resize(static_cast<std::size_t>(count));
     return cards;
+  }
+  static std::string NamesOf(const IdList<>& cards) {
+    std::string names;
+    for (const std::int64_t uuid : cards) {
+      const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(uuid);
+      names += fmt::format("{}{} ({})", names.empty() ? "" : "\n", card->GetCardConfig().cname,
+                           TextWith("lbl_level_ji", card->GetCardLevel()));
+    }
+    return names;
   }
 };
 REGISTER_LOGIC_AS(YRLeagueTaskListLogic, YRLeagueDragonListLogic, 1);

@@ -1,9 +1,11 @@
 #include "common/Countdown.h"
 #include "common/Period.h"
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "data/config/Items.h"
+#include "protocol/requests/Items.h"
 #include "protocol/requests/Kitchen.h"
 #include "protocol/requests/Session.h"
 #include "util/Screen.h"
@@ -72,12 +74,19 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
   Countdown untilLast{*this, [this](std::int64_t) { ShowTimes(); }};
 
   void RegisterCallback() override {
-    constexpr int cleanSlate = 1109;
     Follow(&YRWealAndWoeListLogic::ShowWhetherAny);
-    OnClick("btn_delete", [this] {
-      YRUtils::OpenConfirmBuyAndUseLogic(
-          *this, cleanSlate, {}, [] { return std::ranges::any_of(FortunesOfHerOwn(), &Fortune::isPenalty); });
-    });
+    OnClick("btn_delete", &YRWealAndWoeListLogic::OnWipeOff);
+  }
+
+  void OnWipeOff() {
+    constexpr int cleanSlate = 1109;
+    const auto held = [] { return YRCacheManager::GetItemBagDataModel().GetItemIndexById(cleanSlate); };
+    const auto hasPenalty = [] { return std::ranges::any_of(FortunesOfHerOwn(), &Fortune::isPenalty); };
+    if (!held()) return YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, {}, hasPenalty);
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = XMLManager::GetString("confirm_use_clean_slate"),
+                                .stands = [held, hasPenalty] { return held().has_value() && hasPenalty(); },
+                                .answer = [this, held] { Ask(YRBridge::SendPropUse_1031, held(), 1); }});
   }
 
   std::vector<Fortune> Rows() override {

@@ -138,16 +138,31 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
   void OnDoBtnClicked() {
     if (!card || !mode) return;
     const std::int64_t uuid = card->GetCardUUID();
-    if (mode == Mode::Reset) {
-      if (!targetRebornTo || YRCacheManager::GetItemBagDataModel().GetItemCount(targetRebornTo->id) == 0)
-        return YRUtils::ShowNotice("not_enough_material");
-      return IsRoleCard() ? Ask(YRBridge::SendRoleCardSkill_1138, uuid, targetRebornTo->id)
-                          : Ask(YRBridge::SendEquipmentSkill_1169, uuid, targetRebornTo->id);
-    }
+    if (mode == Mode::Reset) return ResetSkill(uuid);
     if (isAtHighestLevel) return YRUtils::ShowNotice("max_level");
     if (!hasEnoughBooks) return YRUtils::ShowNotice("not_enough_material");
     IsRoleCard() ? Ask(YRBridge::SendRoleCardSkillUpgrade_1139, uuid)
                  : Ask(YRBridge::SendEquipmentSkillUpgrade_1170, uuid);
+  }
+
+  /// Who has raised the skill is asked before she takes a lower one.
+  void ResetSkill(std::int64_t uuid) {
+    const auto isHeld = [this] {
+      return targetRebornTo && YRCacheManager::GetItemBagDataModel().GetItemCount(targetRebornTo->id) > 0;
+    };
+    if (!isHeld()) return YRUtils::ShowNotice("not_enough_material");
+    const auto reset = [this, uuid] {
+      IsRoleCard() ? Ask(YRBridge::SendRoleCardSkill_1138, uuid, targetRebornTo->id)
+                   : Ask(YRBridge::SendEquipmentSkill_1169, uuid, targetRebornTo->id);
+    };
+    const auto& now = YRUtils::GetCardSkillConfigModelById(card->GetRebornSkillId());
+    const auto& next =
+        YRUtils::GetCardSkillConfigModelById(static_cast<int>(YRUtils::ToNumber(targetRebornTo->base)));
+    if (next.level >= now.level) return reset();
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = TextWith("skill_ask_reset", now.name, now.level, targetRebornTo->name),
+                .stands = isHeld,
+                .answer = reset});
   }
 };
 REGISTER_LOGIC(YREquipSkillResetLogic);

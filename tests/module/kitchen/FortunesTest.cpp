@@ -48,6 +48,15 @@ TEST_F(FortunesTest, PenaltiesAreWipedOffForYuanbao) {
   EXPECT_EQ(player.Find("btn_delete"), nullptr);
 }
 
+TEST_F(FortunesTest, HerOwnCleanSlateGoesFirst) {
+  server.world.Get<Practice::Items>().all = {{1, 1109, 2}};
+  Look();
+  TapAndWait("btn_delete");
+  TapAndWait("btn_ok");
+  EXPECT_FALSE(Sees("Dawn Duty"));
+  EXPECT_EQ(server.Count(1166), 0) << "none is bought";
+}
+
 TEST_F(FortunesTest, WhatHasEndedIsGoneAndNobodyPaysForIt) {
   Enter();
   constexpr int dawnDuty = 54;

@@ -122,6 +122,18 @@ TEST_F(CardDetailTest, ABookReplacesTheSkill) {
   EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(22021), 0);
 }
 
+TEST_F(CardDetailTest, ARaisedSkillIsNotReplacedUnasked) {
+  server.world.Get<Practice::Cards>().all[0].skill = 1012;
+  Show(1);
+  TapAndWait("btn_cuilian");
+  FindLogic<SkillRefine>("YREquipSkillResetLogic")->targetRebornTo =
+      ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(21011);
+  TapAndWait("btn_do");
+  EXPECT_EQ(server.Count(1138), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Owned(1)->GetRebornSkillId(), 1011);
+}
+
 TEST_F(CardDetailTest, ASkillWithoutABookLeavesItsSideEmpty) {
   server.world.Get<Practice::Cards>().all[0].skill = 4011;
   Show(1);
