@@ -48,11 +48,12 @@ bool IsOn(Reply& reply, int activity) {
 
 namespace {
 
-const States chanceStates{StatesFor::Login, {{3055, [](const ActivityChances& chances, const RunStart& run) {
-                                                return Bytes{I32(chances.wheel), I32(chances.cards),
-                                                             I32(CanRest(chances, run) ? 1 : 0),
-                                                             I32(chances.signIn)};
-                                              }}}};
+const States chanceStates{StatesFor::Login,
+                          {{3055, [](const ActivityChances& chances, const RunStart& run) {
+                              return Bytes{I32(HasEnded(run, *FindActivity(110)) ? 0 : chances.wheel),
+                                           I32(HasEnded(run, *FindActivity(111)) ? 0 : chances.cards),
+                                           I32(CanRest(chances, run) ? 1 : 0), I32(chances.signIn)};
+                            }}}};
 
 }  // namespace
 

@@ -3,6 +3,7 @@
 
 #include "common/Fields.h"
 #include "data/cache/YRRaidCacheModel.h"
+#include "data/config/Exchanges.h"
 #include "engine/base/Clock.h"
 #include "practice/battle/Battles.h"
 #include "practice/Goods.h"
@@ -58,7 +59,9 @@ void PassGate(Reply& reply, int gate) {
 
 std::string AwardOf(int gate) {
   const RaidGateRow& row = ModelManager::GetJsonModel(YRDefine::JSON::copy_level)[gate];
-  return fmt::format("A_{},B_{}{}", row.vc, row.exp, row.f == 1 ? ",D_1004_1" : "");
+  const Fields jewel{ModelManager::GetJsonModel(YRDefine::JSON::drop).GetDropItemById(row.drop).drop, "_"};
+  return fmt::format("A_{},B_{}{},C_{}_2_1", row.vc, row.exp, row.f == 1 ? ",D_1004_1" : "",
+                     20'001 + 1000 * jewel.Number(1));  // the first one with as many stars
 }
 
 void FightAtGate(Reply& reply, std::int16_t id) {

@@ -104,6 +104,9 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void ShowNothing(int code) {
     if (!The<Refusals>().IsReason(code)) return;  // it may come yet
     standing = Standing{};
+    The<ToldMessages>().insert(YRBridge::SendPlayerServantsQuery_1085.id);  // a reason is an answer, too
+    for (CZAVLabel* const fact : {&*owner, &*status, &*price})
+      fact->SetString(XMLManager::GetString("str_tips_13"));
     if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show({});
   }
 

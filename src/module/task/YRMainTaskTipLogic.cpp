@@ -25,7 +25,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     OnClick("btn_close_task", &YRMainTaskTipLogic::Close);
     OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnAwardTaken);
     // There is no further task after the last one; its award comes with the reply.
-    OnMessage(YRBridge::Push::mainTask, [this] {
+    Follow([this] {
       if (Definition()) InitView();
     });
   }

@@ -12,7 +12,6 @@ inline constexpr int cards = 3023, cardsRemoved = 3048;
 inline constexpr int marriageRivals = 3037, marriageContest = 3038;
 inline constexpr int family = 3040, delegates = 3090;
 inline constexpr int tribute = 3046;
-inline constexpr int mainTask = 3052;
 inline constexpr int funds = 3056;
 inline constexpr int proposals = 3059;
 inline constexpr int farmRecords = 3066, farmPlots = 3067, farmMessages = 3069;

@@ -144,7 +144,7 @@ TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
   EndBattle();
   EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
   EXPECT_FALSE(Sees("promoted") || Sees("Not this time"));
-  EXPECT_TRUE(Sees("5")) << "one examiner less for today";
+  EXPECT_TRUE(Sees("9")) << "one examiner less for today";
 }
 
 TEST_F(PromotionTest, ANewDayAndANewLevelOpenTheLadderFurther) {
@@ -225,7 +225,7 @@ TEST_F(PromotionTest, TheNextRankIsWonFromWhoeverHoldsIt) {
   EndBattle();
   EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
   EXPECT_EQ(Role().GetOfficerRank(), 6);
-  EXPECT_EQ(Find("lbl_num").GetShownText(), "5") << "one challenge less for today";
+  EXPECT_EQ(Find("lbl_num").GetShownText(), "9") << "one challenge less for today";
 }
 
 TEST_F(PromotionTest, ChallengesFollowTheVipLevelAndWhatWasBought) {
@@ -235,12 +235,12 @@ TEST_F(PromotionTest, ChallengesFollowTheVipLevelAndWhatWasBought) {
   };
   for (const YRDefine::View& view : {YRDefine::UIView::UIPromotion, YRDefine::UIView::UIPalaceFightPvP}) {
     Open(view);
-    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("6"));
-    server.Push(3032, U8(4), I32(0), Text(""), U8(0));
+    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("10"));
+    server.Push(3032, U8(6), I32(0), Text(""), U8(0));
     Run(100ms);
-    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("7"));
+    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("15"));
     buy(2);
-    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("9"));
+    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("17"));
     buy(0);
     server.Push(3032, U8(3), I32(0), Text(""), U8(0));
     YRUtils::BackToMainLogic();

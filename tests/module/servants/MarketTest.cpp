@@ -171,6 +171,7 @@ TEST_F(LookTest, ARefusedLookDoesNotWaitForEver) {
   server.Refuse(1085, 101);
   LookAt("Lady Shu");
   EXPECT_TRUE(Sees("There are no servants to see here."));
+  EXPECT_FALSE(Sees("This has not come yet"));
 }
 
 TEST_F(MarketTest, RecordsAreSystemMessagesAboutJobsAndPeople) {
