@@ -36,6 +36,7 @@ constexpr std::int16_t enoughLessons = 121;
 constexpr std::int16_t enoughChildren = 122;
 constexpr std::int16_t huntIsOver = 123;
 constexpr std::int16_t childIsFine = 124;
+constexpr std::int16_t childIsDevoted = 125;
 
 // Farm and kitchen.
 constexpr std::int16_t plantIsRipe = 130;

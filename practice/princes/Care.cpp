@@ -3,6 +3,7 @@
 #include "common/Fields.h"
 #include "data/config/Items.h"
 #include "data/config/Princes.h"
+#include "data/config/Titles.h"
 #include "practice/items/ItemEffects.h"
 #include "practice/princes/Children.h"
 
@@ -52,6 +53,10 @@ std::string Delight(Reply& reply, const ItemUse& used) {
   RoyalChild* const child = ChildOf(reply, YRUtils::ToNumber(used.extra));
   const auto* const present = std::ranges::find(presents, used.item.id, &Present::item);
   if (!child || present == std::end(presents)) return "";
+  const int missing =
+      ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetMostGoodFeeling() - child->likesFather;
+  if (missing <= 0) return reply.Refuse(childIsDevoted), "";
+  CheckWaste(reply, used, missing);
   child->likesFather += present->amount * used.count;
   child->likesMother += present->amount * used.count;
   ShowChild(reply, *child);

@@ -1,5 +1,7 @@
 #include "data/config/Titles.h"
 
+#include <limits>
+
 #include "common/Fields.h"
 #include "platform/tables/TableReader.h"
 
@@ -37,4 +39,9 @@ const FlowerLevelRow* YRFlowerJsonModel::GetCharmLevel(int charm) const {
 int YRFlowerJsonModel::GetGoodFeelingLevel(int favour) const {
   const FlowerLevelRow* const level = LevelReached(*this, favourLevels, favour);
   return level ? level->d : 0;
+}
+
+int YRFlowerJsonModel::GetMostGoodFeeling() const {
+  const FlowerLevelRow* const level = LevelReached(*this, favourLevels, std::numeric_limits<int>::max());
+  return level ? level->a : 0;
 }

@@ -43,6 +43,8 @@ class YRFlowerJsonModel : public Table<FlowerLevelRow> {
   /// The one that so much charm has reached; nothing below the first.
   const FlowerLevelRow* GetCharmLevel(int charm) const;
   int GetGoodFeelingLevel(int favour) const;
+  /// Where the highest level of favour begins.
+  int GetMostGoodFeeling() const;
 };
 
 namespace YRDefine::JSON {

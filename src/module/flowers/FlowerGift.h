@@ -15,12 +15,13 @@ inline constexpr ::ParamKey<const ItemRow*> flower_buy_param{"flower_buy_param"}
 inline constexpr ::ParamKey<std::string> flower_current_role{"flower_current_role"};
 }  // namespace YRDefine::Param
 
-/// The giving as the choice of a recipient calls it, "YRFlowerGivenLogic". The id is a story character's.
+/// The giving as the choice of a recipient calls it, "YRFlowerGivenLogic". The id is a story character's,
+/// with the liking that is missing to the highest level.
 struct FlowerGiving {
   virtual ~FlowerGiving() = default;
   /// Else for the characters of the story.
   virtual bool IsForPlayers() const = 0;
-  virtual void setGivenName(std::string_view name, int npcId = 0) = 0;
+  virtual void setGivenName(std::string_view name, int npcId = 0, int missing = 0) = 0;
 };
 /// That choice as the giving calls it, "YRFlowerFriendsRootLogic": 0 players, 1 characters of the story.
 struct FlowerRecipients {

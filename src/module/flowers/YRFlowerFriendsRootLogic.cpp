@@ -1,3 +1,4 @@
+#include "common/Numbers.h"
 #include "data/cache/GuideProgress.h"
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
@@ -15,8 +16,8 @@
 namespace {
 
 /// To whom the flowers go; the window has done its work.
-void GiveTo(std::string_view name, int npcId, ZAVLogicExtend& window) {
-  if (auto* const giving = FindLogic<FlowerGiving>()) giving->setGivenName(name, npcId);
+void GiveTo(std::string_view name, int npcId, int missing, ZAVLogicExtend& window) {
+  if (auto* const giving = FindLogic<FlowerGiving>()) giving->setGivenName(name, npcId, missing);
   ZAVLogicUtil::CloseLogic(&window);
 }
 
@@ -76,7 +77,7 @@ class YRFlowerAddFriendsLogic final : public PeopleList<FriendPtr> {
     tag->SetIsGrey(charm.isBelowFirst);
   }
 
-  void OnSelect(const FriendPtr& person) { GiveTo(person->name, 0, *GetRootLogic()); }
+  void OnSelect(const FriendPtr& person) { GiveTo(person->name, 0, 0, *GetRootLogic()); }
 };
 REGISTER_LOGIC(YRFlowerAddFriendsLogic);
 
@@ -129,7 +130,12 @@ class YRFlowerAddNPCLogic final : public PagedList<const NpcRow*, ZAVDataListLog
         ->ChangeTo(need > 0 ? 100.0F * static_cast<float>(favour.like) / static_cast<float>(need) : 0);
   }
 
-  void OnSelect(const NpcRow* const& npc) { GiveTo(npc->sname, npc->nnid, *GetRootLogic()); }
+  void OnSelect(const NpcRow* const& npc) {
+    const auto known = liking.find(npc->nnid);
+    const int liked = known == liking.end() ? 0 : known->second.like;
+    const int most = Characters().GetMaxLvNpcById(npc->nnid)->nneed;
+    GiveTo(npc->sname, npc->nnid, YRUtils::Remaining(most, liked), *GetRootLogic());
+  }
   void OnCard(const NpcRow* const& npc) {
     auto* const portrait =
         dynamic_cast<FlowerNpcDetail*>(YRUtils::OpenOver(*this, YRDefine::UIView::flower_npc));

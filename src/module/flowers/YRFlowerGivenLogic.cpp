@@ -15,6 +15,7 @@
 #include "util/Guide.h"
 #include "util/people/FlowerEffects.h"
 #include "util/Screen.h"
+#include "util/things/HelpfulCount.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
@@ -32,7 +33,7 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   Child<CZAVTextField> player{*this, "txf_lover"}, words{*this, "txf_whisper"};
   Child<CZAVLabel> character{*this, "lbl_lover"};
   bool isForPlayers = true;
-  int characterId = 0;
+  int characterId = 0, missing = 0;
   // The touch that ends the input may be on the button, and does not mean the number that it then finds.
   bool wasCorrected = false, meansNumber = true;
   bool awaitsFriends = false;  // the server has answered, but their list may still be on its way
@@ -92,8 +93,9 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   // To whom.
 
   bool IsForPlayers() const override { return isForPlayers; }
-  void setGivenName(std::string_view name, int npcId) override {
+  void setGivenName(std::string_view name, int npcId, int missingLiking) override {
     characterId = npcId;
+    missing = missingLiking;
     isForPlayers ? player->SetString(name) : character->SetString(name);
   }
 
@@ -132,6 +134,10 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     if (IsInGuide()) return Ask(YRBridge::SendGiftOfGuide_1500);
     if (!gift || !meansNumber) return;
     if (const std::string_view problem = FindProblem(); !problem.empty()) return YRUtils::ShowNotice(problem);
+    if (const int most = YRUtils::CountToFill(flower, missing); !isForPlayers && Count() > most) {
+      number->SetString(std::to_string(most));
+      return YRUtils::ShowNotice("use_enough");
+    }
     if (Held() > 0) return GiveHeld();
     YRUtils::OpenConfirmBuyLogic(*this, {.text = [this] { return TextWith("flower_none_num", Cost()); },
                                          .stands = [this] { return Held() == 0; },

@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
+#include "define/Values.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
@@ -13,7 +14,7 @@
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 
-/// Asks how many of an item to use; at first it offers all that help.
+/// Asks how many of an item to use; at first it offers all that help, but one truce: a fight ends them all.
 class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> lblName{*this, "lbl_name"}, lblNum{*this, "lbl_num"};
@@ -52,7 +53,7 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
     const int most = std::min(held, YRUtils::HelpfulCount(*item));
     enough->SetVisible(most < held);
     amount.SetHeld(most);
-    if (!amount.IsChosen()) amount.Set(most);
+    if (!amount.IsChosen()) amount.Set(item->atype == YRDefine::recoveryPropConfig::noBattle ? 1 : most);
   }
 
   void OnDestroy() override {

@@ -12,6 +12,7 @@
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "data/config/Princes.h"
+#include "data/config/Titles.h"
 #include "define/Values.h"
 
 namespace {
@@ -34,7 +35,7 @@ std::optional<int> MissingTo(const ItemRow& item) {
 }
 
 std::optional<int> MissingTo(const ItemRow& item, const PrinceInfo& prince) {
-  constexpr int food = 23, baths = 24, medicine = 25;
+  constexpr int food = 23, baths = 24, medicine = 25, presents = 28;
   const PrinceLevelRow& most = ModelManager::GetJsonModel(YRDefine::JSON::TzarevichLvExp)[prince.princeLevel];
   switch (item.stype) {
     case food:
@@ -43,6 +44,9 @@ std::optional<int> MissingTo(const ItemRow& item, const PrinceInfo& prince) {
       return most.nclearmax - prince.princeWash;
     case medicine:
       return most.nhealthmax - prince.princeHealth;
+    case presents:
+      return ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetMostGoodFeeling() -
+             YRPrinceInfoCacheModel::GetHeartForMe(prince);
     default:
       return {};
   }
@@ -55,9 +59,12 @@ namespace YRUtils {
 int HelpfulCount(const ItemRow& item, std::int64_t prince) {
   const PrinceInfo* const child = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(prince);
   const std::optional<int> missing = child ? MissingTo(item, *child) : MissingTo(item);
+  return missing ? CountToFill(item, *missing) : std::numeric_limits<int>::max();
+}
+
+int CountToFill(const ItemRow& item, int missing) {
   const std::int64_t each = ToNumber(item.base);
-  if (!missing || each <= 0) return std::numeric_limits<int>::max();
-  return std::max(ToInt((*missing + each - 1) / each), 1);
+  return each > 0 ? std::max(ToInt((missing + each - 1) / each), 1) : std::numeric_limits<int>::max();
 }
 
 }  // namespace YRUtils

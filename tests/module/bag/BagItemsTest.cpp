@@ -66,6 +66,13 @@ TEST_F(BagItemsTest, OnlyAsManyAreOfferedAsHelp) {
   EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(inTheBag), I16(3), Text("nil")}));
 }
 
+TEST_F(BagItemsTest, OneTruceIsOffered) {
+  OpenBagWith(1005, 9);
+  TapAndWait("btn_use_1");
+  TapAndWait("btn_use");
+  EXPECT_EQ(Held(1005), 8);
+}
+
 TEST_F(BagItemsTest, AWindowSaysWhyItCloses) {
   OpenBagWith(3101, 3);
   TapAndWait("btn_use_1");

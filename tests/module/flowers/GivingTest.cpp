@@ -202,6 +202,16 @@ TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
   EXPECT_FALSE(IsOpen("YRFlowerLogic"));
 }
 
+TEST_F(GivingTest, NobodyBuysMoreFlowersThanACharacterCanLike) {
+  TakeForTheStory(5);
+  for (const char* button : {"btn_friend", "btn_select"}) TapAndWait(button);
+  Type("tfd_num", "60");
+  TapAndWait("btn_give");
+  EXPECT_TRUE(Number() == "13" && Sees("More would be wasted"));
+  TapAndWait("btn_give");
+  EXPECT_TRUE(Sees("for 1300 yuanbao"));
+}
+
 TEST_F(GivingTest, APortraitShowsNoFlowerThatIsStillASecret) {
   NpcRow character = *ModelManager::GetJsonModel(YRDefine::JSON::npc_info).GetNpcModel(1, 1);
   character.slike = "1051_1_1,1052_1_0,1028_1_1,1055_1_1";  // the third is for players

@@ -45,6 +45,17 @@ TEST_F(CareTest, NobodyBuysMoreMealsThanHeCanEat) {
   EXPECT_TRUE(Sees("140/140"));
 }
 
+TEST_F(CareTest, NobodyBuysMorePresentsThanPleaseHim) {
+  jun.likesFather = 2053;  // his highest level begins at 2100
+  Care();
+  for (const char* button : {"spt_interact", "btn_gift", "btn_gift", "btn_buy_max"}) TapAndWait(button);
+  EXPECT_EQ(Find<CZAVNode>("tfd_num").GetShownText(), "5");
+  TapAndWait("btn_buy_and_use");
+  EXPECT_TRUE(Sees("2103"));
+  for (const char* button : {"btn_gift", "btn_buy_and_use"}) TapAndWait(button);
+  EXPECT_TRUE(Sees("could not love you more") && Sees("2103"));
+}
+
 TEST_F(CareTest, HeIsStillTheOneAfterANewConnection) {
   Care();
   YRUtils::TryReconnect();

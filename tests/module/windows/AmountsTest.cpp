@@ -9,6 +9,7 @@
 namespace {
 
 constexpr int flag = 1005;  // sold for 450 silver
+constexpr int box = 3101;
 
 struct AmountsTest : WindowsTest {
   std::string Amount() { return Find<CZAVTextField>("txf_num").GetString(); }
@@ -17,10 +18,10 @@ struct AmountsTest : WindowsTest {
     Run(20ms);
   }
 
-  static void Hold(int count) { YRCacheManager::GetItemBagDataModel().AddItem({3, flag, count}); }
+  static void Hold(int count) { YRCacheManager::GetItemBagDataModel().AddItem({3, box, count}); }
   void AskHowMany(int held, std::function<void(int)> use) {
     Hold(held);
-    const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[flag];
+    const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[box];
     YRUtils::OpenCommonUseLogic(*asker, item, std::move(use));
   }
 };

@@ -13,12 +13,13 @@ FOR_PLAYERS = [
     (1034, "Rain of Plum Blossom", 6, "The whole palace stops to look up. 999 charm."),
 ]
 
+# The last entry is the liking.
 FOR_CHARACTERS = [
-    (1051, "Field Daisies", 1, "Picked on the way. 1 liking."),
-    (1052, "Sprig of Jasmine", 2, "For a teacup or a sleeve. 5 liking."),
-    (1053, "Golden Aster", 3, "For those who like autumn best. 10 liking."),
-    (1054, "Bonsai Pine", 4, "A hundred years old and one hand high. 30 liking."),
-    (1055, "Golden Narcissus", 5, "Smells of New Year. 100 liking."),
+    (1051, "Field Daisies", 1, "Picked on the way. 1 liking.", 1),
+    (1052, "Sprig of Jasmine", 2, "For a teacup or a sleeve. 5 liking.", 5),
+    (1053, "Golden Aster", 3, "For those who like autumn best. 10 liking.", 10),
+    (1054, "Bonsai Pine", 4, "A hundred years old and one hand high. 30 liking.", 30),
+    (1055, "Golden Narcissus", 5, "Smells of New Year. 100 liking.", 100),
 ]
 
 # File, place on the stage; the last entry is the time in seconds.
