@@ -32,6 +32,7 @@ void Begin(Reply& reply, Phase phase, std::int64_t length) {
   reply.World<House>().voteStatus = phase;
   reply.World<House>().Get<Election>().phaseEnd = Now() + length;
   reply.PushState(3085);
+  reply.Later(static_cast<double>(length), Consequence::FollowAll);
 }
 
 /// The time of a phase may be over, whatever the player does.

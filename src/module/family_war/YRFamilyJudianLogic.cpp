@@ -1,3 +1,4 @@
+#include "common/Countdown.h"
 #include "common/ServerTime.h"
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
@@ -13,6 +14,11 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   int lookedAt = 0;                       // whose families she has asked for
 
   Need holders{*this, YRBridge::SendStrongholdsQuery_1427};
+  Countdown untilBattle{*this, [](std::int64_t) {},
+                        [this] {
+                          AskQuietly(YRBridge::SendFamilyWarQuery_1428);
+                          AskQuietly(YRBridge::SendStrongholdsQuery_1427);
+                        }};
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
   static bool IsHeld(int stronghold) { return War().GetjudianZhanlingList().contains(stronghold); }
@@ -35,6 +41,9 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
       YRUtils::PlayAcquireAwardHandler(this, award.awards);
     });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
+    OnMessage(YRBridge::SendFamilyWarQuery_1428, [this] {
+      if (War().IsInWindow()) untilBattle.To(YRUtils::InMilliseconds(War().reportEndTime));
+    });
     Follow(&Self::ShowHolders);
     Follow(&Self::ShowButtons);
   }

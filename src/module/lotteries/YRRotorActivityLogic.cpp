@@ -76,6 +76,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize,
             [this] { Ask(YRBridge::SendWheelQuery_1120, activity.id); });
     Follow(&YRRotorActivityLogic::ShowYuanbao);
+    Follow(&YRRotorActivityLogic::ShowEnd);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -93,6 +94,13 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
   /// Not while the wheel turns: the prize would be known too soon.
   void ShowYuanbao() {
     if (!unclaimed) yuanbao->SetString(std::to_string(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum()));
+  }
+
+  void ShowEnd() {
+    if (!activity.hours.IsOver()) return;
+    PartOf<CZAVSprite>(*GetView(), "node_start")->SetIsGrey(true);
+    turnsLeft->SetString("0");
+    nextCost->SetString("-");
   }
 
   static bool HasVipLevel(std::int64_t level) {

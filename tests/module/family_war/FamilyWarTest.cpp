@@ -115,6 +115,15 @@ TEST_F(FamilyWarTest, AStrongholdOffersWhatTheDayAllows) {
   EXPECT_FALSE(Offers("battle_2")) << "the family has signed up";
 }
 
+TEST_F(FamilyWarTest, WhoWaitsThereLearnsHowTheBattleEnded) {
+  OpenWar({.isWarDay = true});
+  TapAndWait("btn_tab_2");
+  server.Answer(1427, List32({{U8(1), I32(7), Text("Quiet Geese")}}));
+  Run(3602s);
+  EXPECT_TRUE(Sees("Quiet Geese"));
+  EXPECT_EQ(server.Count(1428), 2) << "it was asked once";
+}
+
 TEST_F(FamilyWarTest, EachWindowTakesItsOwnAnswer) {
   OpenWar({.isWarDay = true});
   TapAndWait("btn_tab_2");
