@@ -174,7 +174,7 @@ struct ToldStrength {
   // What it follows from.
   int team = 0;
   CostumeBonus dress;
-  std::string_view marriage;
+  std::string marriage;
   std::vector<Card> cards;
 };
 
@@ -191,7 +191,7 @@ const Consequence strengthIsTold{[](Reply& reply) {
     return;
   const TeamStrength now = StrengthOfTeam(player, cards, costumes, wedding);
   if (told.last && told.last != now) reply.PushState(3029);
-  told = {now, player.team, dress, marriage, cards.all};
+  told = {now, player.team, dress, std::string(marriage), cards.all};
 }};
 
 }  // namespace
