@@ -140,13 +140,8 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
     reply.Add(U8(board), I16(place), value, List32(rows));
   };
   switch (board) {
-    case Couples: {
-      const std::vector<Marriage> all = Marriages(reply);
-      const auto own = std::ranges::find_if(
-          all, [](const Marriage& one) { return one.husband.empty() || one.wife.empty(); });
-      return show(own == all.end() ? 0 : own - all.begin() + 1, I32(reply.World<Wedding>().intimacy),
-                  RankCouples(reply));
-    }
+    case Couples:
+      return show(PlaceOfHerMarriage(reply), I32(reply.World<Wedding>().intimacy), RankCouples(reply));
     case Houses: {
       const std::vector<Family> all = FamiliesByPower(reply);
       const std::int32_t id = reply.World<Player>().family;

@@ -13,7 +13,9 @@
 #include "data/config/Costumes.h"
 #include "data/config/Effects.h"
 #include "data/config/Levels.h"
+#include "data/config/Marriage.h"
 #include "practice/Answers.h"
+#include "practice/marriage/Wedding.h"
 #include "practice/States.h"
 #include "practice/wardrobe/Costumes.h"
 
@@ -140,8 +142,8 @@ class Team {
 };
 
 /// The role's own attack and defence, then the team's.
-Bytes Totals(const Player& player, const Cards& cards, const Costumes& costumes) {
-  const TeamStrength team = StrengthOfTeam(player, cards, costumes);
+Bytes Totals(const Player& player, const Cards& cards, const Costumes& costumes, const Wedding& wedding) {
+  const TeamStrength team = StrengthOfTeam(player, cards, costumes, wedding);
   const LevelRow& own = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
   return {U8(14), Text(fmt::format("{}_{}_{}_{}_{}_{}", own.attack, own.defense, team.attackLow,
                                    team.attackHigh, team.defenceLow, team.defenceHigh))};
@@ -159,6 +161,12 @@ CostumeBonus BonusOfDress(const Player& player, const Costumes& costumes) {
   return {bonus.attack + sewn.attack, bonus.defence + sewn.defence};
 }
 
+/// As effects, none while she is single.
+std::string_view BonusOfMarriage(const Wedding& wedding) {
+  if (wedding.partner.empty()) return "";
+  return ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy).GetProgressInfo(wedding.intimacy).buff;
+}
+
 const States strengthStates{StatesFor::Request, {{3029, Totals}}};
 
 struct ToldStrength {
@@ -166,6 +174,7 @@ struct ToldStrength {
   // What it follows from.
   int team = 0;
   CostumeBonus dress;
+  std::string marriage;
   std::vector<Card> cards;
 };
 
@@ -175,23 +184,31 @@ const Consequence strengthIsTold{[](Reply& reply) {
   auto& told = reply.World<ToldStrength>();
   const auto& costumes = reply.World<Costumes>();
   const CostumeBonus dress = BonusOfDress(player, costumes);
-  if (told.last && told.team == player.team && told.dress == dress && told.cards == cards.all) return;
-  const TeamStrength now = StrengthOfTeam(player, cards, costumes);
+  const auto& wedding = reply.World<Wedding>();
+  const std::string_view marriage = BonusOfMarriage(wedding);
+  if (told.last && told.team == player.team && told.dress == dress && told.marriage == marriage &&
+      told.cards == cards.all)
+    return;
+  const TeamStrength now = StrengthOfTeam(player, cards, costumes, wedding);
   if (told.last && told.last != now) reply.PushState(3029);
-  told = {now, player.team, dress, cards.all};
+  told = {now, player.team, dress, std::string(marriage), cards.all};
 }};
 
 }  // namespace
 
-TeamStrength StrengthOfTeam(const Player& player, const Cards& cards, const Costumes& costumes) {
+TeamStrength StrengthOfTeam(const Player& player, const Cards& cards, const Costumes& costumes,
+                            const Wedding& wedding) {
   TeamStrength strength;
   for (const TeamMember& member : MembersOfTeam(player, cards)) strength += member.strength;
-  // What the player herself wears counts for all of them.
+  // What the player herself wears counts for all of them, and so does her marriage.
+  const std::string_view marriage = BonusOfMarriage(wedding);
+  const double attackShare = YRUtils::GetSkillEffect(marriage, 'M') / 1000,
+               defenceShare = YRUtils::GetSkillEffect(marriage, 'N') / 1000;
   const CostumeBonus worn = BonusOfDress(player, costumes);
   for (std::int32_t* attack : {&strength.attackLow, &strength.attackHigh})
-    *attack += static_cast<std::int32_t>(worn.attack);
+    *attack += static_cast<std::int32_t>(worn.attack + *attack * attackShare);
   for (std::int32_t* defence : {&strength.defenceLow, &strength.defenceHigh})
-    *defence += static_cast<std::int32_t>(worn.defence);
+    *defence += static_cast<std::int32_t>(worn.defence + *defence * defenceShare);
   return strength;
 }
 

@@ -11,6 +11,7 @@
 namespace Practice {
 
 struct Costumes;
+struct Wedding;
 
 struct TeamStrength {
   std::int32_t attackLow = 0, attackHigh = 0, defenceLow = 0, defenceHigh = 0;
@@ -24,8 +25,9 @@ struct TeamStrength {
     return *this;
   }
 };
-/// With what the player herself wears.
-TeamStrength StrengthOfTeam(const Player& player, const Cards& cards, const Costumes& costumes);
+/// With what the player herself wears, and what her marriage brings.
+TeamStrength StrengthOfTeam(const Player& player, const Cards& cards, const Costumes& costumes,
+                            const Wedding& wedding);
 
 /// A card in its place, and what it adds to the team.
 struct TeamMember {

@@ -10,6 +10,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Levels.h"
 #include "practice/family/House.h"
+#include "practice/marriage/Wedding.h"
 #include "practice/wardrobe/Costumes.h"
 #include "practice/World.h"
 
@@ -191,7 +192,8 @@ Person PersonOf(Reply& reply, std::string_view name) {
 
 TeamStrength StrengthOf(Reply& reply, const Person& one) {
   if (IsHerself(reply, one))
-    return StrengthOfTeam(reply.World<Player>(), reply.World<Cards>(), reply.World<Costumes>());
+    return StrengthOfTeam(reply.World<Player>(), reply.World<Cards>(), reply.World<Costumes>(),
+                          reply.World<Wedding>());
   // About as much as a player of that level has in her cards; the best blow is a quarter better.
   const std::int32_t least = one.level * (7 * one.level + 98) / 2, most = least * 5 / 4;
   return {least, most, least, most};

@@ -7,6 +7,7 @@
 #include "engine/base/Game.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/mail/Mailbox.h"
 #include "practice/marriage/Fray.h"
 #include "practice/marriage/Wedding.h"
 #include "practice/Paging.h"
@@ -31,6 +32,7 @@ struct Contest {
 struct Contests {
   std::vector<Contest> all;
   std::string joined;  // whose the player has joined
+  std::string reader;  // of her notice on the board, who has not written yet
 
   Contests() {
     const struct {
@@ -82,18 +84,35 @@ bool IsMarried(Reply& reply) {
   return reply.Refuse(isMarried), true;
 }
 
+/// One after the other reads that she seeks somebody, also while she is away.
+void TakeSuitors(Reply& reply) {
+  Contest* const own = reply.World<Contests>().Find("");
+  if (!own) return;
+  std::int64_t comes = own->start + 15;
+  for (const Person& one : reply.World<People>().all)
+    if ((own->accepted == 2 || one.gender == own->accepted) && (comes += 20) < own->start + 120 &&
+        comes <= TimeNow())
+      own->suitors.Join(one.name, 4);
+  TellContest(reply, *own);
+}
+
 /// The best suitor of a contest that is over gets what she has fought for.
 void End(Reply& reply, std::string_view owner) {
   auto& contests = reply.World<Contests>();
   Contest* const contest = contests.Find(owner);
   if (!contest || contest->start + lasts > TimeNow()) return;
-  contest->suitors.Grow();
+  TellContest(reply, *contest);
   const std::string best =
       contest->suitors.contenders.empty() ? "" : contest->suitors.contenders.front().name;
   const bool isCourted = owner.empty() && !best.empty(), hasWon = contests.joined == owner && best.empty();
   if (isCourted) Propose(reply, best, "I fought them all for this. Say yes!");
   if (!owner.empty() && hasWon) Propose(reply, owner, "Nobody else has made me laugh for three hours.");
   if (!owner.empty() && contests.joined == owner) {
+    constexpr int friends = 3;
+    if (!hasWon)
+      Deliver(reply, {.box = friends,
+                      .from = std::string(owner),
+                      .text = best + " has won the contest for my hand. Thank you for fighting for me!"});
     contests.joined.clear();
     TellChange(reply, 7);
   }
@@ -127,15 +146,7 @@ void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   contests.all.insert(contests.all.begin(), {"", accepted, TimeNow(), {}});
   TellChange(reply, 4, fmt::format("{}_{}", accepted, TimeNow()));
   reply.Add(Text(reply.World<Player>().name), U8(accepted), I32(TimeNow()));
-  double seconds = 15;
-  for (const Person& one : std::vector(reply.World<People>().all))
-    if ((accepted == 2 || one.gender == accepted) && (seconds += 20) < 120)
-      reply.Later(seconds, [name = one.name](Reply& later) {
-        Contest* const own = later.World<Contests>().Find("");
-        if (!own) return;
-        own->suitors.Join(name, 4);
-        TellContest(later, *own);
-      });
+  for (int seconds = 35; seconds < 120; seconds += 20) reply.Later(seconds, TakeSuitors);
   reply.Later(lasts + 1, [](Reply& later) { End(later, ""); });
 }
 
@@ -176,12 +187,16 @@ void GiveUp(Reply& reply, std::string_view owner) {
   reply.Add(Text(owner));
 }
 
+void AnswerNotice(Reply& reply) {
+  const std::string reader = std::exchange(reply.World<Contests>().reader, "");
+  if (!reader.empty()) Propose(reply, reader, "I have read your notice. Twice.");
+}
 /// A notice on the board is read sooner or later.
 void Seek(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   if (IsMarried(reply) || !TakeItem(reply, item)) return;
   reply.Add(Text(reply.World<Player>().name), U8(accepted), I32(TimeNow()));
-  const std::string reader = accepted == 0 ? "Mei" : "Captain Rong";
-  reply.Later(20, [reader](Reply& later) { Propose(later, reader, "I have read your notice. Twice."); });
+  reply.World<Contests>().reader = accepted == 0 ? "Mei" : "Captain Rong";
+  reply.Later(20, AnswerNotice);
 }
 
 /// The client forgets with each login what she takes part in.
@@ -189,7 +204,9 @@ const Consequence contestsAfterLogin([](Reply& reply) {
   constexpr int enteringGame = 1003;
   if (reply.id != enteringGame) return;
   auto& contests = reply.World<Contests>();
-  // Contests that ended while she was away.
+  // What has happened while she was away.
+  AnswerNotice(reply);
+  TakeSuitors(reply);
   End(reply, "");
   End(reply, std::string(contests.joined));
   if (const Contest* const own = contests.Find(""))

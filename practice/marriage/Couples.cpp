@@ -175,6 +175,13 @@ std::vector<Marriage> Marriages(Reply& reply) {
   return all;
 }
 
+int PlaceOfHerMarriage(Reply& reply) {
+  const std::vector<Marriage> all = Marriages(reply);
+  const auto own =
+      std::ranges::find_if(all, [](const Marriage& one) { return one.husband.empty() || one.wife.empty(); });
+  return own == all.end() ? 0 : static_cast<int>(own - all.begin()) + 1;
+}
+
 std::string PartnerOf(Reply& reply, std::string_view name) {
   const Wedding& own = reply.World<Wedding>();
   if (!own.partner.empty() && own.partner == name) return reply.World<Player>().name;

@@ -16,19 +16,21 @@ struct Orphan {
   std::uint8_t sex;  // 1 boy, 0 girl
   std::int16_t level;
   std::int32_t price;
-  int hoursLeft;  // 0: for as long as it takes
+  int hoursLeft;          // 0: for as long as it takes
+  std::string next = {};  // who gets the bed afterwards
+  std::int64_t came = The<Clock>().DateSeconds();
 };
 
 struct Orphanage {
-  std::int64_t opened = The<Clock>().DateSeconds();
-  std::vector<Orphan> children{{9001, "Little Drum", 1, 12, 200, 5},   {9002, "Sparrow", 1, 8, 120, 0},
-                               {9003, "Three Buttons", 1, 15, 380, 2}, {9004, "Pebble", 1, 5, 90, 30},
-                               {9005, "Old Soul", 1, 22, 620, 11},     {9006, "Whistle", 1, 9, 150, 1},
-                               {9007, "Peach Pit", 0, 14, 300, 7},     {9008, "Kite", 0, 10, 180, 0},
-                               {9009, "Seven Freckles", 0, 18, 450, 3}};
+  std::vector<Orphan> children{
+      {9001, "Little Drum", 1, 12, 200, 5, "Loud Flute"},   {9002, "Sparrow", 1, 8, 120, 0},
+      {9003, "Three Buttons", 1, 15, 380, 2, "Left Shoe"},  {9004, "Pebble", 1, 5, 90, 30, "Acorn"},
+      {9005, "Old Soul", 1, 22, 620, 11, "Early Bird"},     {9006, "Whistle", 1, 9, 150, 1, "Hiccup"},
+      {9007, "Peach Pit", 0, 14, 300, 7, "Dumpling"},       {9008, "Kite", 0, 10, 180, 0},
+      {9009, "Seven Freckles", 0, 18, 450, 3, "Two Plaits"}};
 
   std::int64_t EndOf(const Orphan& one) const {
-    return one.hoursLeft == 0 ? 0 : opened + one.hoursLeft * 3600;
+    return one.hoursLeft == 0 ? 0 : one.came + one.hoursLeft * 3600;
   }
   /// With somebody else.
   bool HasGone(const Orphan& one) const {
@@ -37,10 +39,12 @@ struct Orphanage {
 };
 
 void ListOrphans(Reply& reply, std::uint8_t sex) {
-  const auto& home = reply.World<Orphanage>();
+  auto& home = reply.World<Orphanage>();
   std::vector<Bytes> rows;
-  for (const Orphan& one : home.children) {
+  for (Orphan& one : home.children) {
     if (one.sex != sex) continue;
+    while (home.HasGone(one))
+      one = {one.id + 100, one.next, one.sex, one.level, one.price, one.hoursLeft, one.name, home.EndOf(one)};
     const int force = one.level * 14, recovery = one.level * 9;
     rows.push_back({I64(one.id), I16(one.level), U8(one.sex), Text(one.name), I32(one.price),
                     I32(home.EndOf(one)), I32(force * 3 / 2), I32(force), I32(recovery * 3 / 2),

@@ -27,7 +27,6 @@ int DoneToday(Wedding& wedding) {
 }
 
 Bytes MarriageOf(Wedding& wedding, const Player& own, People& people) {
-  constexpr int rank = 17;
   const bool isSingle = wedding.partner.empty(), isHusband = own.gender == 1;
   const Person me{own.name, own.roleId, own.gender, own.level, own.officerRank, own.vipLevel, own.camp, ""};
   const Person other = isSingle ? Person{.id = 0, .vip = 0, .head = ""} : people[wedding.partner];
@@ -36,7 +35,7 @@ Bytes MarriageOf(Wedding& wedding, const Player& own, People& people) {
           Text(isSingle ? "" : wife.name),
           I32(wedding.intimacy),
           U8(DoneToday(wedding)),
-          I16(isSingle ? 0 : rank),
+          I16(wedding.place),
           U8(!isSingle && me.gender == other.gender),
           Text(husband.head),
           U8(husband.vip),
@@ -77,6 +76,8 @@ const AwardKinds intimacy{{'I', [](Reply& reply, std::int64_t amount) {
                              auto& wedding = reply.World<Wedding>();
                              wedding.intimacy += static_cast<std::int32_t>(amount);
                              TellChange(reply, 1, std::to_string(wedding.intimacy));
+                             wedding.place = PlaceOfHerMarriage(reply);
+                             TellChange(reply, 9, std::to_string(wedding.place));
                            }}};
 
 std::string Divorce(Reply& reply, const ItemUse& /*letter*/) {
@@ -95,6 +96,7 @@ void Marry(Reply& reply, std::string_view partner, int gift) {
       YRUtils::ToNumber(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[gift].base);
   reply.World<Wedding>() = {.partner = std::string(partner),
                             .intimacy = static_cast<std::int32_t>(closeness)};
+  reply.World<Wedding>().place = PlaceOfHerMarriage(reply);
   LeaveContests(reply, partner);
   LeaveIntrigue(reply);
   ForgetLetters(reply);

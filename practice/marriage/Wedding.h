@@ -15,6 +15,7 @@ struct Wedding {
   std::int32_t intimacy = 0;
   int doneToday = 0;
   std::string day;  // that of `doneToday`
+  int place = 0;    // among all couples
 };
 
 /// A gift brings them closer from the start.
@@ -32,6 +33,8 @@ struct Marriage {
   std::int32_t intimacy;
 };
 std::vector<Marriage> Marriages(Reply& reply);
+/// Where her own stands among them, 0 while she is single.
+int PlaceOfHerMarriage(Reply& reply);
 /// The partner of somebody of the palace, "" for none.
 std::string PartnerOf(Reply& reply, std::string_view name);
 

@@ -6,6 +6,7 @@
 #include "data/config/TeamPlaces.h"
 #include "practice/Answers.h"
 #include "practice/cards/TeamStrength.h"
+#include "practice/marriage/Wedding.h"
 #include "practice/States.h"
 #include "practice/wardrobe/Costumes.h"
 #include "practice/World.h"
@@ -14,8 +15,8 @@
 namespace Practice {
 namespace {
 
-Bytes Attributes(const Player& player, const Cards& cards, const Costumes& costumes) {
-  const TeamStrength team = StrengthOfTeam(player, cards, costumes);
+Bytes Attributes(const Player& player, const Cards& cards, const Costumes& costumes, const Wedding& wedding) {
+  const TeamStrength team = StrengthOfTeam(player, cards, costumes, wedding);
   const LevelRow& own = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
   return {U8(player.gender),
           I16(player.level),

@@ -155,6 +155,10 @@ FriendPtr YRFriendsAndEnemiesCacheModel::GetFriendsInfoByName(std::string_view n
   return FindPerson(friends, name, &FriendInfo::name);
 }
 
+FriendPtr YRFriendsAndEnemiesCacheModel::GetFriendsInfoByRoleId(int roleId) const {
+  return FindPerson(friends, roleId, &FriendInfo::role_id);
+}
+
 EnemyPtr YRFriendsAndEnemiesCacheModel::GetEnemiesInfoByName(std::string_view name) const {
   return FindPerson(enemies, name, &EnemyInfo::name);
 }

@@ -40,6 +40,7 @@ class YRFriendsAndEnemiesCacheModel : public ZAVModelBase {
     return PageOf(enemies, page, count);
   }
   FriendPtr GetFriendsInfoByName(std::string_view name) const;
+  FriendPtr GetFriendsInfoByRoleId(int roleId) const;
   EnemyPtr GetEnemiesInfoByName(std::string_view name) const;
   int GetFriendsTotalNum() const { return static_cast<int>(friends.size()); }
   int GetEnemiesTotalNum() const { return static_cast<int>(enemies.size()); }

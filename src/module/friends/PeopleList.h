@@ -16,7 +16,7 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
  public:
   void LoadOnePageData(int page) final {
     // Both lists come as pushes before the reply.
-    if (page == 0 && !IsKnown()) return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
+    if (page == 0 && !IsKnown()) return this->AskQuietly(YRBridge::SendQueryFriendsAndEnemiesMessage_1136);
     this->PutRows(page, PageAt(page));
     this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page));
   }

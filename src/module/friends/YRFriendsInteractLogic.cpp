@@ -15,15 +15,14 @@
 /// What to do with a friend, from the row in the list of friends.
 class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   const FriendPtr person = YRUtils::Given(*this, YRDefine::Param::UIInteract);
-  const std::string name = person ? person->name : "";
+  std::string name = person ? person->name : "";  // she may take another
 
   void RegisterCallback() override {
-    const auto isFriend = [this] {
-      return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) != nullptr;
-    };
+    const auto isFriend = [this] { return Friend() != nullptr; };
     if (person)
       YRUtils::StayOpenWhile(*this, isFriend, "friend_del_success1",
                              ToldBy(YRBridge::SendQueryFriendsAndEnemiesMessage_1136));
+    Follow(&YRFriendsInteractLogic::ShowName);
     OnClick("btn_see_signature", [this] { Ask(YRBridge::SendSignatureQuery_1076, name); });
     OnClick("btn_visit_house", [this] { Ask(YRBridge::SendMansionVisit_1077, name); });
     OnClick("btn_friends_buy_sell", &YRFriendsInteractLogic::OnTrade);
@@ -34,8 +33,16 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    Child<CZAVLabel>(*this, "lbl_title")->SetString(name);
     Child<CZAVBtn>(*this, "btn_chat")->Enable(person && person->online == 1);
+  }
+
+  FriendPtr Friend() const {
+    const auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+    return person ? people.GetFriendsInfoByRoleId(person->role_id) : nullptr;
+  }
+  void ShowName() {
+    if (const FriendPtr known = Friend()) name = known->name;
+    Child<CZAVLabel>(*this, "lbl_title")->SetString(name);
   }
 
   static ZAVLogicExtend* FriendsList() { return LogicManager::FindLogic("YRFriendsRootLogic"); }

@@ -119,7 +119,8 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
                     YRUtils::OpenChargeWinHandler(GetRootLogic());
                   }});
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text)),
+        *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text), "%s"),
+                .names = {orphan.name},
                 .note = XMLManager::GetString("marriage_lingyang_zhushi"),
                 .stands = [waits = HoursOf(orphan)] { return Children().HasRoom() && waits.IsOn(); },
                 .answer = [this, id = orphan.id] { Ask(YRBridge::SendAdopt_1673, id); }});

@@ -107,8 +107,8 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
   void OnConceive() {
     if (IsWeddingMissing()) return OfferWedding(*this);
     constexpr std::array questions{"wedding_child_is_zero", "wedding_child_is_one", "wedding_child_is_two"};
-    if (YRCacheManager::GetMarriageCacheModel().GetMyExtent() ==
-        XMLManager::GetString("wedding_loving_level_1"))
+    const auto& marriage = YRCacheManager::GetMarriageCacheModel();
+    if (!marriage.IsSingle() && marriage.GetMyExtent() == XMLManager::GetString("wedding_loving_level_1"))
       return YRUtils::ShowNotice("wedding_not_enough_loving");
     if (isBorn) return OnStopOrName();
     if (IsOnTheWay()) return YRUtils::ShowNotice("wedding_breeding");

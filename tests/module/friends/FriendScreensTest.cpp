@@ -115,8 +115,10 @@ TEST_F(FriendScreensTest, AWhisperFindsItsPartner) {
   YRUtils::BackToMainLogic();
   OpenFriends();
   TapAndWait("btn_interact");
+  server.Push(3086, U8(1), I32(Person("Lady Wen").id), Text("Wen the Bold"));
+  Run(100ms);
   TapAndWait("btn_chat");
-  EXPECT_EQ(YRChatWhisperManager::GetOpenPartner(), "Lady Wen");
+  EXPECT_EQ(YRChatWhisperManager::GetOpenPartner(), "Wen the Bold") << "she has taken another name";
 }
 
 TEST_F(FriendScreensTest, TheCardChangesWhatTheListBelowShows) {

@@ -211,7 +211,7 @@ TEST_F(OrphansTest, AChildFindsAHome) {
   server.Do([](Practice::Reply& reply) { Practice::Marry(reply, "Captain Rong"); });
   Run(100ms);
   TapAndWait("btn_lingyang");
-  EXPECT_TRUE(Sees("For 200 yuanbao, give this little prince a home?"));
+  EXPECT_TRUE(Sees("For 200 yuanbao, give the little prince Little Drum a home?"));
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1673), I64(9001));
   EXPECT_FALSE(Sees("Little Drum"));
