@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "common/NodeEffects.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
@@ -103,7 +102,6 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
     if (!marriage.IsSingle()) {
       Write("lbl_my_couple", marriage.GetMyCouple());
       Write("lbl_my_extent", marriage.GetMyExtent());
-      YRUtils::ShrinkInto(*Child<CZAVLabel>(*this, "lbl_my_extent"), 205);
       Write("lbl_my_addition", marriage.GetMyAdditionCombine());
     }
     Write("lbl_meili",
