@@ -169,19 +169,15 @@ void AnswerApplicant(Reply& reply, std::uint8_t answer, std::string_view name) {
 /// Two of those who belong nowhere hear of it.
 void CallForMembers(Reply& reply) {
   reply.Add(I32(NowInSeconds()));
-  reply.Later(20, [](Reply& later) {
-    auto& house = later.World<House>();
-    if (later.World<Player>().family != house.id) return;
-    int coming = 2;
-    for (const Person& one : later.World<People>().all) {
-      if (one.family != 0 || house.Find(one.name) ||
-          std::ranges::count(house.applicants, one.name, &FamilyApplication::name) > 0)
-        continue;
+  auto& house = reply.World<House>();
+  int coming = 2;
+  for (const Person& one : reply.World<People>().all)
+    if (coming > 0 && one.family == 0 && !house.Find(one.name) &&
+        std::ranges::count(house.applicants, one.name, &FamilyApplication::name) == 0) {
       house.applicants.push_back({one.name, NowInSeconds()});
-      if (--coming == 0) break;
+      --coming;
     }
-    later.PushState(3050);
-  });
+  reply.PushState(3050);
 }
 
 /// A friend's letter has invited her.

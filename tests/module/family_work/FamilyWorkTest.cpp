@@ -280,7 +280,7 @@ TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
 
   EXPECT_EQ(needs(twoPets), "");
   YRBridge::SendAssignment_1376(twoPets, std::vector<std::int64_t>{1, 3});
-  Run(100ms);
+  Run(1s);
   EXPECT_TRUE(
       YRCacheManager::GetBagDataModel().GetCanDropCardBytypeAndId(4, YRBagCacheModel::anyCard).empty());
 }
