@@ -57,8 +57,8 @@ class Reply {
   void Push(int pushId, const Fields&... fields) {
     pushes.emplace_back(pushId, Bytes{fields...});
   }
-  /// Something that happens after a while without being asked for. What it pushes goes the way of this reply;
-  /// nothing happens when the client has left meanwhile.
+  /// Something that happens after a while without being asked for. What it pushes goes the way of this reply.
+  /// While she is away it waits for her.
   void Later(double seconds, std::function<void(Reply&)> deed) {
     plans.push_back({seconds, std::move(deed)});
   }

@@ -72,7 +72,11 @@ bool PracticeServer::DoWhatIsDue() {
   const std::vector<Plan> due(plans.begin(), later);
   plans.erase(plans.begin(), later);
   for (const auto& [time, road, deed] : due) {
-    if (!ServerOf(road).HasClient()) continue;
+    if (!ServerOf(road).HasClient()) {
+      constexpr Clock::Milliseconds untilNextLook = 8000;
+      plans.push_back({The<Clock>().Now() + untilNextLook, road, deed});
+      continue;
+    }
     Practice::Reply reply(0, 0, world);
     deed(reply);
     SendPushes(reply, ServerOf(road));

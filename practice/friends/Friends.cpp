@@ -123,24 +123,11 @@ void SuggestStrangers(Reply& reply) {
   reply.Add(List8(strangers));
 }
 
-struct Asked {
-  std::vector<std::string> names;
-};
-void SayYes(Reply& reply) {
-  for (const std::string& name : std::exchange(reply.World<Asked>().names, {}))
-    if (Person& person = reply.World<People>()[name]; person.tie == Tie::None) Befriend(reply, person);
-}
 /// It takes a moment to think it over.
 void AskForFriendship(Reply& reply, std::string_view name) {
   reply.Add(Text(name));
-  reply.World<Asked>().names.emplace_back(name);
-  reply.Later(4, SayYes);
+  reply.Later(4, [name = std::string(name)](Reply& later) { Befriend(later, later.World<People>()[name]); });
 }
-/// They have thought it over while she was away.
-const Consequence yesAfterLogin([](Reply& reply) {
-  constexpr int enteringGame = 1003;
-  if (reply.id == enteringGame) SayYes(reply);
-});
 void AcceptFriendship(Reply& reply, std::string_view name) {
   Person& person = reply.World<People>()[name];
   Befriend(reply, person);

@@ -32,7 +32,6 @@ struct Contest {
 struct Contests {
   std::vector<Contest> all;
   std::string joined;  // whose the player has joined
-  std::string reader;  // of her notice on the board, who has not written yet
 
   Contests() {
     const struct {
@@ -82,18 +81,6 @@ void LeaveJoined(Reply& reply) {
 bool IsMarried(Reply& reply) {
   if (reply.World<Wedding>().partner.empty()) return false;
   return reply.Refuse(isMarried), true;
-}
-
-/// One after the other reads that she seeks somebody, also while she is away.
-void TakeSuitors(Reply& reply) {
-  Contest* const own = reply.World<Contests>().Find("");
-  if (!own) return;
-  std::int64_t comes = own->start + 15;
-  for (const Person& one : reply.World<People>().all)
-    if ((own->accepted == 2 || one.gender == own->accepted) && (comes += 20) < own->start + 120 &&
-        comes <= TimeNow())
-      own->suitors.Join(one.name, 4);
-  TellContest(reply, *own);
 }
 
 /// The best suitor of a contest that is over gets what she has fought for.
@@ -146,7 +133,15 @@ void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   contests.all.insert(contests.all.begin(), {"", accepted, TimeNow(), {}});
   TellChange(reply, 4, fmt::format("{}_{}", accepted, TimeNow()));
   reply.Add(Text(reply.World<Player>().name), U8(accepted), I32(TimeNow()));
-  for (int seconds = 35; seconds < 120; seconds += 20) reply.Later(seconds, TakeSuitors);
+  double seconds = 15;
+  for (const Person& one : std::vector(reply.World<People>().all))
+    if ((accepted == 2 || one.gender == accepted) && (seconds += 20) < 120)
+      reply.Later(seconds, [name = one.name](Reply& later) {
+        Contest* const own = later.World<Contests>().Find("");
+        if (!own) return;
+        own->suitors.Join(name, 4);
+        TellContest(later, *own);
+      });
   reply.Later(lasts + 1, [](Reply& later) { End(later, ""); });
 }
 
@@ -187,16 +182,12 @@ void GiveUp(Reply& reply, std::string_view owner) {
   reply.Add(Text(owner));
 }
 
-void AnswerNotice(Reply& reply) {
-  const std::string reader = std::exchange(reply.World<Contests>().reader, "");
-  if (!reader.empty()) Propose(reply, reader, "I have read your notice. Twice.");
-}
 /// A notice on the board is read sooner or later.
 void Seek(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   if (IsMarried(reply) || !TakeItem(reply, item)) return;
   reply.Add(Text(reply.World<Player>().name), U8(accepted), I32(TimeNow()));
-  reply.World<Contests>().reader = accepted == 0 ? "Mei" : "Captain Rong";
-  reply.Later(20, AnswerNotice);
+  const std::string reader = accepted == 0 ? "Mei" : "Captain Rong";
+  reply.Later(20, [reader](Reply& later) { Propose(later, reader, "I have read your notice. Twice."); });
 }
 
 /// The client forgets with each login what she takes part in.
@@ -204,11 +195,6 @@ const Consequence contestsAfterLogin([](Reply& reply) {
   constexpr int enteringGame = 1003;
   if (reply.id != enteringGame) return;
   auto& contests = reply.World<Contests>();
-  // What has happened while she was away.
-  AnswerNotice(reply);
-  TakeSuitors(reply);
-  End(reply, "");
-  End(reply, std::string(contests.joined));
   if (const Contest* const own = contests.Find(""))
     TellChange(reply, 4, fmt::format("{}_{}", own->accepted, own->start));
   if (contests.joined.empty()) return;

@@ -118,9 +118,6 @@ void RecommendPartners(Reply& reply) {
 const Consequence admirer([](Reply& reply) {
   constexpr int enteringGame = 1003, marriageLevel = 25;
   if (reply.id != enteringGame || reply.World<Player>().level < marriageLevel) return;
-  // Nobody answers while she is away.
-  for (const Proposal& one : reply.World<Proposals>().all)
-    if (one.isMine && one.state == waiting) AnswerSoon(reply, one.id);
   if (reply.World<Proposals>().last > 0) return TellWaiting(reply);
   reply.Later(60, [](Reply& later) {
     if (later.World<Proposals>().last == 0 && later.World<Wedding>().partner.empty())
