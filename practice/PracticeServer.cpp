@@ -73,8 +73,8 @@ bool PracticeServer::DoWhatIsDue() {
   plans.erase(plans.begin(), later);
   for (const auto& [time, road, deed] : due) {
     if (!ServerOf(road).HasClient()) {
-      constexpr Clock::Milliseconds untilNextLook = 8000;
-      plans.push_back({The<Clock>().Now() + untilNextLook, road, deed});
+      constexpr Clock::Milliseconds toComeIn = 8000;
+      plans.push_back({The<Clock>().Now() + toComeIn, road, deed});
       continue;
     }
     Practice::Reply reply(0, 0, world);
@@ -164,7 +164,10 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
   if (pushes == When::Late) {
     constexpr double longerThanAPoll = 0.15;
     reply.Later(longerThanAPoll,
-                [late = std::exchange(reply.pushes, {})](Practice::Reply& after) { after.pushes = late; });
+                [late = std::exchange(reply.pushes, {}), sent = The<Clock>().Now()](Practice::Reply& after) {
+                  const bool isLost = The<Clock>().Now() > sent + 1000;  // with the connection
+                  if (!isLost) after.pushes = late;
+                });
   }
   if (pushes == When::First) SendPushes(reply, server);
   if (!reply.withheld && (answer || isOrdered)) SendReply(reply, server);

@@ -66,7 +66,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   const RankedServant userinfo = YRUtils::Given(*this, YRDefine::Param::YRRankScrollLogictoScanSlave);
   const std::string& username = userinfo.role_name;
   std::optional<Standing> standing;
-  Need known{*this, standing, YRBridge::SendPlayerServantsQuery_1085, username};
+  Need known{*this, standing, [this] { Ask(YRBridge::SendPlayerServantsQuery_1085, username); }};
   int value = 0;  // as she has read it last
 
   Child<CZAVLabel> owner{*this, "lbl_host_name"}, status{*this, "lbl_current_status_value"},
@@ -104,7 +104,6 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void ShowNothing(int code) {
     if (!The<Refusals>().IsReason(code)) return;  // it may come yet
     standing = Standing{};
-    The<ToldMessages>().insert(YRBridge::SendPlayerServantsQuery_1085.id);  // a reason is an answer, too
     for (CZAVLabel* const fact : {&*owner, &*status, &*price})
       fact->SetString(XMLManager::GetString("str_tips_13"));
     if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show({});

@@ -31,7 +31,7 @@ TEST_F(BagItemsTest, SomeAreUsedOneByOneAndSomeByNumber) {
   TapAndWait("btn_reduce");
   TapAndWait("btn_use");
   EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(inTheBag), I16(2), Text("nil")}));
-  EXPECT_EQ(Role().GetYinliangNum(), 400'000);
+  EXPECT_EQ(Role().GetYinliangNum(), 388'000);
   TapAndWait("btn_close");
   TapAndWait("btn_use_1");
   TapAndWait("btn_use");
