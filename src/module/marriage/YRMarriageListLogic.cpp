@@ -156,7 +156,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
 
   MarriageControls GetControls() const override {
     if (!isInside) return ControlsWith("marriage_tabbtn_zhaoqin", "", "marriage_btnname_zhaoqin");
-    return ControlsWith("marriage_tabbtn_arena", Model().IsZhaoqining() ? "" : "marriage_btnname_giveup",
+    return ControlsWith("marriage_tabbtn_arena", Model().IsRobing() ? "marriage_btnname_giveup" : "",
                         "marriage_btnname_return");
   }
   void OnLeft() override {
