@@ -82,23 +82,21 @@ void ListAssignments(Reply& reply) {
 
 /// Cards that stand in a team are not given away.
 bool TakeCardsFor(Reply& reply, const Fields& need, std::string_view uuids) {
-  const bool isAny = need[0] == "K";
   std::vector<std::int64_t> given;
   for (const std::string_view uuid : Fields{uuids, "_"}) {
     const Card* card = FindCard(reply, YRUtils::ToNumber(uuid));
-    if (!card || card->type != need.Number(1) || (!isAny && card->id != need.Number(2)) ||
-        card->places != "0,0,0")
+    if (!card || card->type != need.Number(1) || card->id != need.Number(2) || card->places != "0,0,0")
       return reply.Problem("a card that is not meant to be given away"), false;
     given.push_back(card->uuid);
   }
-  if (std::ssize(given) != need.Number(isAny ? 2 : 3)) return reply.Refuse(somethingMissing), false;
+  if (std::ssize(given) != need.Number(3)) return reply.Refuse(somethingMissing), false;
   TakeCards(reply, given);
   return true;
 }
 
 bool TakeWhatIsAsked(Reply& reply, const FamilyAssignmentRow& task, std::string_view cards) {
   const Fields need{task.b, "_"};
-  if (need[0] == "k" || need[0] == "K") return TakeCardsFor(reply, need, cards);
+  if (need[0] == "k") return TakeCardsFor(reply, need, cards);
   if (!cards.empty()) reply.Problem("cards for an assignment that doesn't name them");
   if (need[0] == "i") return Pay(reply, Coin::Silver, need.Number(1));
   if (need[0] == "j") return Pay(reply, Coin::Yuanbao, need.Number(1));

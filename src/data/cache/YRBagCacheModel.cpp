@@ -99,9 +99,8 @@ std::vector<CardPtr> YRBagCacheModel::GetFilteredWholeDataListByType(
 }
 
 std::vector<CardPtr> YRBagCacheModel::GetSpareCards(int type, int cardId) const {
-  return Select(type, [&](const YRCardItemModel& card) {
-    return (cardId == anyCard || card.GetCardID() == cardId) && !card.IsUsed();
-  });
+  return Select(type,
+                [&](const YRCardItemModel& card) { return card.GetCardID() == cardId && !card.IsUsed(); });
 }
 
 int YRBagCacheModel::GetCardCountNotInUseByTypeAndConfigId(int type, int cardId) const {
@@ -117,9 +116,8 @@ int YRBagCacheModel::GetCardCountForReborn(int type, int cardId, std::int64_t ex
 std::vector<std::int64_t> YRBagCacheModel::GetCanDropCardBytypeAndId(int type, int cardId) const {
   std::vector<CardPtr> spare = GetSpareCards(type, cardId);
   std::ranges::sort(spare, {}, [](const CardPtr& card) {
-    return std::tuple(card->GetCardConfig().quality, card->GetCardAwakenSkillId() != 0,
-                      card->GetRebornSkillId() != 0, card->GetCardLevel(), card->GetCardExp(),
-                      card->GetCardUUID());
+    return std::tuple(card->GetCardAwakenSkillId() != 0, card->GetRebornSkillId() != 0, card->GetCardLevel(),
+                      card->GetCardExp(), card->GetCardUUID());
   });
   std::vector<std::int64_t> uuids;
   for (const CardPtr& card : spare) uuids.push_back(card->GetCardUUID());

@@ -37,9 +37,7 @@ class YRBagCacheModel : public ZAVModelBase {
   // Spare cards: those that are in none of the teams.
   int GetCardCountNotInUseByTypeAndConfigId(int type, int cardId) const;
   int GetCardCountForReborn(int type, int cardId, std::int64_t exceptUuid) const;
-  static constexpr int anyCard = 0;
-  /// The cards that may be given away, by their ids: those with the fewest stars come first, then those that
-  /// she has raised least.
+  /// The cards that may be given away, by their ids: those that she has raised least come first.
   std::vector<std::int64_t> GetCanDropCardBytypeAndId(int type, int cardId) const;
   std::vector<CardPtr> GetCardDataCanBeUsedForStrengthen(const YRCardItemModel* target) const;
   bool AnyEquipNotBeEquiped(int type) const;

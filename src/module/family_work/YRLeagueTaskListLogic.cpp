@@ -77,7 +77,7 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
                             amount, isSilver ? YRUtils::Currency::silver : YRUtils::Currency::yuanbao);
                       },
                   .answer = [this, task] { Ask(YRBridge::SendPaidAssignment_1376, task->a, IdList<>()); }});
-    if (need[0] == "k" || need[0] == "K") return AskForCards(task);
+    if (need[0] == "k") return AskForCards(task);
     Ask(YRBridge::SendAssignment_1376, task->a, IdList<>());
   }
 
@@ -92,11 +92,9 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
   /// As many as it needs, none of which stands in a team; none at all when there are too few.
   static IdList<> CardsFor(const FamilyAssignmentRow& task) {
     const Fields need{task.b, "_"};
-    const bool isAny = need[0] == "K";
     auto cards = YRCacheManager::GetBagDataModel().GetCanDropCardBytypeAndId(
-        static_cast<int>(need.Number(1)),
-        isAny ? YRBagCacheModel::anyCard : static_cast<int>(need.Number(2)));
-    const std::int64_t count = need.Number(isAny ? 2 : 3);
+        static_cast<int>(need.Number(1)), static_cast<int>(need.Number(2)));
+    const std::int64_t count = need.Number(3);
     if (std::ssize(cards) < count) return {};
     cards.resize(static_cast<std::size_t>(count));
     return cards;

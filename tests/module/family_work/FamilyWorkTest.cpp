@@ -199,20 +199,15 @@ TEST_F(FamilyWorkTest, ABuildingBlessesForAWhile) {
 
 TEST_F(FamilyWorkTest, TheLeastRaisedGoAndNobodyOfATeam) {
   server.world.Get<Practice::Cards>().all = {
-      {1, 1001, 1, 1, "1,0,0"}, {2, 1001, 1, 2}, {3, 1001, 1, 1, "0,0,2"}, {4, 1001}, {5, 1001, 1, 30},
-      {6, 5001, 1, 1},          {7, 2001, 1, 9}, {8, 2001, 1, 3},          {9, 3005}, {10, 1003}};
+      {1, 1001, 1, 1, "1,0,0"}, {2, 1001, 1, 2}, {3, 1001, 1, 1, "0,0,2"}, {4, 1001}, {5, 1001, 1, 30}};
   Open(league_assiginment);
   EXPECT_TRUE(Sees("3/2"));
   TapAndWait("btn_right");
+  EXPECT_TRUE(Sees("(Lv 2)"));
+  EXPECT_EQ(server.Count(1376), 0) << "she is asked first";
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1376), (Bytes{I32(1), Text("4_2")}));
   EXPECT_TRUE(Sees("1/2")) << "done, and the cards are gone";
-
-  TapAndWait("btn_right");  // any five companions
-  EXPECT_TRUE(Sees("(Lv 30)"));
-  EXPECT_EQ(server.Count(1376), 1) << "she is asked first";
-  TapAndWait("btn_ok");
-  EXPECT_EQ(Sent(1376), (Bytes{I32(2), Text("10_5_8_7_9")})) << "the one with five stars stays";
 }
 
 TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
@@ -279,10 +274,9 @@ TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
   EXPECT_EQ(needs(twoExaminers), "");
 
   EXPECT_EQ(needs(twoPets), "");
-  YRBridge::SendAssignment_1376(twoPets, std::vector<std::int64_t>{1, 3});
+  YRBridge::SendAssignment_1376(twoPets, IdList<>());
   Run(1s);
-  EXPECT_TRUE(
-      YRCacheManager::GetBagDataModel().GetCanDropCardBytypeAndId(4, YRBagCacheModel::anyCard).empty());
+  EXPECT_EQ(server.world.Get<Practice::Cards>().all.size(), 4) << "who only has to have them keeps them";
 }
 
 TEST_F(FamilyWorkTest, SkillsAndBlessingsHelp) {

@@ -40,8 +40,8 @@ TEST_F(RowsTest, WhatAFamilyTaskStillNeeds) {
             {"G_3_10", nullptr, "Examiners of grade 3+  0/10", false},
             {"G_3_10", &open, "Examiners of grade 3+  6/10", false},
             {"G_3_10", &done, "Examiners of grade 3+  10/10", true},
-            {"k_4_1203_2", &done, "Pets to send  0/2", false},
-            {"K_9_2", nullptr, " to send  0/2", false},
+            {"k_4_1203_2", &done, "Pets to spare  0/2", false},
+            {"K_9_2", nullptr, " to spare  0/2", false},
             {"w_2", &done, "Wish tree watered  2/2", true}};
   for (const auto& task : tasks) {
     CZAVFormatLabel line;

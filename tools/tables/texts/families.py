@@ -26,20 +26,20 @@ SKILLS = [
 STRONGHOLDS = [("Salt Bridge", 100), ("Fox Pass", 200), ("Lantern Fort", 300)]
 
 # Task of the family, by symbol (1 dragon, 2 rosefinch, 3 tortoise, 4 tiger): requirement, task, goal, contribution, picture.
-# Letters: k cards of one kind, K any cards, G and w, q, f what the server counts, i silver, j yuanbao.
+# Letters: k cards of one kind, K any cards that she has, G and w, q, f what the server counts, i silver, j yuanbao.
 TASKS = [
     (1, "k_1_1001_2", "The kitchen needs two more pairs of hands", "Send 2 Maid Linnets", 30, "r_1001"),
-    (1, "K_1_5", "The new wing must be staffed", "Send 5 companions", 40, "r_1002"),
+    (1, "K_1_5", "The new wing must be staffed", "Have 5 companions to spare", 40, "r_1002"),
     (1, "k_1_2007_1", "Somebody has to pour the tea", "Send 1 Eunuch Teacup", 50, "r_2007"),
     (2, "i_10000", "The roof leaks over the library", "Give 10000 silver", 20, "n_silver"),
     (2, "j_50", "Grandmother has a birthday", "Give 50 yuanbao", 80, "n_yuanbao"),
     (2, "w_2", "The wish tree is thirsty", "Water it 2 times", 15, "n_tree"),
     (3, "q_5", "The tutor is bored", "Answer 5 questions in the study hall", 25, "r_3004"),
     (3, "k_2_21001_1", "A cousin is getting married", "Send 1 pair of Silver Bell Earrings", 40, "e_21001"),
-    (3, "K_3_3", "Winter is coming early", "Send 3 dresses", 40, "e_31001"),
+    (3, "K_3_3", "Winter is coming early", "Have 3 dresses to spare", 40, "e_31001"),
     (4, "f_3", "The neighbours have become cheeky", "Win 3 palace fights", 30, "r_3005"),
     (4, "G_4_2", "Show them what we can do", "Beat 2 examiners", 30, "r_4007"),
-    (4, "K_4_2", "The stables are too quiet", "Send 2 pets", 45, "e_41001"),
+    (4, "K_4_2", "The stables are too quiet", "Have 2 pets to spare", 45, "e_41001"),
 ]
 
 # Question, right answer, wrong answer.
