@@ -149,8 +149,6 @@ bool IsCounted(std::string_view kind) {
   return FindStanding(kind) || std::ranges::find(deeds, kind, &Deed::kind) != std::end(deeds);
 }
 
-bool CountsFromTheStart(std::string_view kind) { return FindStanding(kind) != nullptr; }
-
 void CountDeeds(Reply& reply) {
   constexpr char won = 1;
   if (reply.errorCode != 0) return;

@@ -11,8 +11,6 @@ namespace Practice {
 /// of it she has now.
 int DoneOf(Reply& reply, std::string_view kind);
 bool IsCounted(std::string_view kind);
-/// True for kinds that count from her first day, also for a task that begins later.
-bool CountsFromTheStart(std::string_view kind);
 
 /// Looks at what has just been answered.
 void CountDeeds(Reply& reply);

@@ -17,8 +17,7 @@ namespace {
 
 struct MainTask {
   int id = 1001;
-  int before = 0;  // how often she had done it when the task began
-  int done = 0;    // and since then
+  int done = 0;  // from her first day
   TaskRecord::State state = TaskRecord::Running;
   bool isKnown = false;
 };
@@ -52,7 +51,7 @@ Bytes TellMainTask(const MainTask& task) {
 bool Update(Reply& reply, MainTask& task) {
   if (task.state != TaskRecord::Running) return false;
   const Condition condition(task);
-  const int done = DoneOf(reply, condition.kind) - task.before;
+  const int done = DoneOf(reply, condition.kind);
   if (done == task.done) return false;
   task.done = done;
   if (done >= condition.target) task.state = TaskRecord::Done;
@@ -61,8 +60,6 @@ bool Update(Reply& reply, MainTask& task) {
 
 MainTask Begin(Reply& reply, int id) {
   MainTask task{.id = id, .isKnown = true};
-  const std::string_view kind = Condition(task).kind;
-  if (!CountsFromTheStart(kind)) task.before = DoneOf(reply, kind);
   Update(reply, task);
   return task;
 }

@@ -1,7 +1,7 @@
 """Main-line tasks: id, name, description, award, where the button leads (view&layout&tab), when it is done.
 
 A condition is a kind and a number. The kind is a letter, or "m_" and a number; `practice/task/Deeds.cpp` lists what
-each stands for. What the player has already, such as friends, counts from the start.
+each stands for. What the player has or has done already counts.
 """
 
 from awards import card, item, join
@@ -18,7 +18,6 @@ TASKS = [
     (1001, "A Coat for Company", "Follow the story through the East Gate.", card(31001, 3), STORY, "A_3"),
     (1002, "Properly Dressed", "Put a dress on your first companion.", item(BUN, 3), TEAM, "C_1"),
     (1003, "Two Are More Fun", "Bring 2 companions into your team.", "A_3000", TEAM, "b_2"),
-    (1020, "Good Morning, Everyone", "Say something in the world chat.", item(BUN, 2), "UIChat&chat", "S_1"),
     (1021, "With a Red Ribbon", "Take what a letter brings you.", "E_20", "mail&mail", "e_1"),
     (1023, "Still Warm", "Use something from your bag. A bun, perhaps?", item(BUN, 3), "bag&bag", "h_1"),
     (1022, "Fence Talk", "Have 5 friends at court.", item(1025, 9), FRIENDS, "Y_5"),
@@ -29,6 +28,7 @@ TASKS = [
     (1005, "Up the Ladder", "Win your first rank, from level 8 on.", "E_20", RANKS, "B_1"),
     (1006, "Pay Day", "Collect the salary of your rank.", item(BUN, 4), RANKS, "X_1"),
     (1007, "Asked and Answered", "Beat your examiner 3 times.", "A_8000", RANKS, "R_3"),
+    (1020, "Good Morning, Everyone", "Say something in the world chat, from level 10 on.", item(BUN, 2), "UIChat&chat", "S_1"),
     (1028, "Dust on the Shoes", "Win 4 fights on your travels, from level 13 on.", card(41001, 4), "UITravel&UITravel", "I_4"),
     (1030, "Four Paws", "Give your first companion a pet.", item(1047, 2), TEAM, "l_1"),
     (1016, "Three Quarters of a Bowl", "Snatch 3 treasure parts, from level 14 on.", card(52001, 5),
