@@ -33,7 +33,7 @@ TASKS = [
     (1030, "Four Paws", "Give your first companion a pet.", item(1047, 2), TEAM, "l_1"),
     (1016, "Three Quarters of a Bowl", "Snatch 3 treasure parts, from level 14 on.", card(52001, 5),
      "UIRobTreasure&rob_treasure", "G_3"),
-    (1017, "Rare Old Things", "Give your first companion a treasure.", item(1112, 3), TEAM, "E_1"),
+    (1017, "Rare Old Things", "Give your first companion a treasure.", join(item(1112, 3), item(1201, 1)), TEAM, "E_1"),
     (1035, "An Hour with the Tutor", "Finish a practice, from level 16 on.", item(1201, 1), "UIPracticeroot&UIPractice", "T_1"),
     (1031, "Mud Is Good for You", "Sow 3 plants on your farm, from level 18 on.", item(BUN, 5), FARM, "d_3"),
 
