@@ -117,6 +117,8 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   // A round.
 
+  /// It begins when the last one has ended: a call that takes half a minute costs one second.
+  static Script Second() { co_await Delay(1); }
   Script Round() {
     count->SetString("0");
     for (const std::string_view picture : startPictures) {
@@ -128,10 +130,10 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     ZAVAppUtil::SetMinTouchInterval(0);
     isEating = true;
     for (int left = roundSeconds - 1; left >= 0; --left) {
-      co_await Delay(1);
+      co_await Second();
       ShowTime(left);
     }
-    co_await Delay(1);
+    co_await Second();
     isEating = false;
     table->SetVisibleAndRespondTouchRecur(false);
     ZAVAppUtil::SetMinTouchInterval(usualTouchInterval);

@@ -61,6 +61,15 @@ TEST_F(BanquetTest, AReconnectCostsNoTap) {
   YRUtils::HideLoadingAnimation();
 }
 
+TEST_F(BanquetTest, ACallCostsNoRound) {
+  Join();
+  Start();
+  Eat(3);
+  SleepWithoutConnection(30s);
+  Eat(2);
+  EXPECT_EQ(Shown("lbl_count"), "5");
+}
+
 TEST_F(BanquetTest, BothThumbsCount) {
   Join();
   Start();
