@@ -146,6 +146,11 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
         *this,
         {.text =
              [&visit] { return TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()); },
+         .note =
+             [&visit] {
+               const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(visit.id);
+               return held > 0 ? TextWith("draw_held", held) : "";
+             },
          .stands = [door] { return !YRUtils::IsVisitFree(door); },
          .overNotice = "draw_free_again",
          .answer =
