@@ -154,7 +154,10 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
   void ShowNextNoCD() {
     SetCD(cd - 1);
-    if (finished.empty()) return StopTimer(&YRRaidFastListLogic::ShowNextNoCD);
+    if (finished.empty()) {
+      if (Window()) Window()->EnableBtns(false);
+      return StopTimer(&YRRaidFastListLogic::ShowNextNoCD);
+    }
     Append({std::move(finished.front())});
     finished.pop_front();
   }
