@@ -4,6 +4,7 @@
 #include "data/config/Rewards.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/player/Newcomer.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -13,6 +14,8 @@ namespace {
 struct RewardedLevels {
   std::string all = "5,10";
 };
+
+const Newcomer hasTakenNone{[](Services& world) { world.Get<RewardedLevels>().all.clear(); }};
 
 void TakeLevelReward(Reply& reply, std::int32_t activity, std::int16_t level) {
   constexpr int levelRewards = 11;

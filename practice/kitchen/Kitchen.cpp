@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Goods.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 
 /// The kitchen, where every dish succeeds. One is cooked after the other, also while nobody looks.
@@ -17,6 +18,9 @@ namespace {
 
 constexpr std::size_t pots = 5;
 constexpr int byLevel = 1, byPractice = 2;  // how a recipe opens
+
+const Newcomer hasNeverCooked{
+    [](Services& world) { world.Get<Kitchen>() = {.level = 1, .exp = 0, .recipes = {{101, {}}}}; }};
 
 const RecipeRow& RowOf(int recipe) {
   return ModelManager::GetJsonModel(YRDefine::JSON::dic_cookbook)[recipe];
