@@ -56,5 +56,6 @@ constexpr std::int16_t needsWarValue = 143;
 constexpr std::int16_t blessingLasts = 144;
 constexpr std::int16_t isMarried = 145;
 constexpr std::int16_t heartIsTaken = 146;
+constexpr std::int16_t isNotMarried = 147;
 
 }  // namespace Practice

@@ -81,6 +81,7 @@ const AwardKinds intimacy{{'I', [](Reply& reply, std::int64_t amount) {
                            }}};
 
 std::string Divorce(Reply& reply, const ItemUse& /*letter*/) {
+  if (reply.World<Wedding>().partner.empty()) return reply.Refuse(isNotMarried), "";
   reply.World<Wedding>() = {};
   TellChange(reply, 3);
   return "";
