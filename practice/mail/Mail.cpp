@@ -111,7 +111,8 @@ const Newcomer firstLetter{[](Services& world) {
   world.Get<Mailbox>().letters = {
       {.id = 1,
        .box = Palace,
-       .text = "Welcome! The kitchen sends its regards, and something to buy cakes with.",
+       .text = "Welcome! The kitchen sends its regards, and something to buy cakes with.\n"
+               "This palace is for practice: it begins anew with each start of the game.",
        .attached = "A_1000,D_1041_6",
        .sent = The<Clock>().DateSeconds()}};
 }};
