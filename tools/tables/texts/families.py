@@ -35,7 +35,7 @@ TASKS = [
     (2, "j_50", "Grandmother has a birthday", "Give 50 yuanbao", 80, "n_yuanbao"),
     (2, "w_2", "The wish tree is thirsty", "Water it 2 times", 15, "n_tree"),
     (3, "q_5", "The tutor is bored", "Answer 5 questions in the study hall", 25, "r_3004"),
-    (3, "k_2_21001_1", "A cousin is getting married", "Send 1 pair of Silver Bell Earrings", 40, "e_21001"),
+    (3, "k_2_21001_1", "A cousin is getting married", "Send 1 Copper Hairpin", 40, "e_21001"),
     (3, "K_3_3", "Winter is coming early", "Have 3 dresses to spare", 40, "e_31001"),
     (4, "f_3", "The neighbours have become cheeky", "Win 3 palace fights", 30, "r_3005"),
     (4, "G_4_2", "Show them what we can do", "Beat 2 examiners", 30, "r_4007"),

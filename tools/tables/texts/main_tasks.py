@@ -43,5 +43,5 @@ TASKS = [
     (1045, "Known in the Gallery", "Win 10 fights in the arena, from level 20 on.", item(6200, 1), "UIArena&UIArena", "K_10"),
     (1025, "The Stolen Teapot", "Win 5 raid gates, from level 22 on.", item(1004, 3), "UIRaidChapter&raid", "H_5"),
     (1050, "Dear Somebody", "Write a letter.", "E_20", FRIENDS, "s_1"),
-    (1051, "Second Blossom", "Let a card be reborn.", join("A_20000", item(1004, 2)), TEAM, "U_1"),
+    (1051, "Second Blossom", "Let a card of the highest level be reborn.", join("A_20000", item(1004, 2)), TEAM, "U_1"),
 ]

@@ -9,7 +9,7 @@ FIRST_RECHARGE = ("A companion of five stars，100 Books of Good Counsel，20000
 SIGN_IN = [
     [("A_5000", "Pocket money"), (item(1041, 1), "A bun for the way"), ("E_20", "Tea money"), (item(1004, 2), "A little dew")],
     [("B_500", "A fireside story"), (item(1044, 1), "Green tea"), (item(3001, 1), "Small advice"), ("E_50", "A golden shoe")],
-    [(item(1201, 1), "An hour of study"), ("A_20000", "Heavy purse"), (item(1112, 2), "Moon silver"), (item(6200, 1), "A token")],
+    [(item(1201, 1), "A lesson"), ("A_20000", "Heavy purse"), (item(1112, 2), "Moon silver"), (item(6200, 1), "A token")],
     [(item(1025, 9), "Nine roses"), (item(1047, 1), "New sandals"), ("E_50", "A golden shoe"), (item(3002, 2), "Good counsel")],
     [("A_10000", "Pocket money"), (item(3009, 1), "A bag of trinkets"), (item(1045, 1), "Ginseng tea"), (item(6200, 1), "A token")],
     [("B_2000", "A long walk"), (item(1315, 1), "A kind word"), (item(1004, 5), "Lotus dew"), ("E_100", "Two golden shoes")],
