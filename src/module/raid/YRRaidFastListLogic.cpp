@@ -44,6 +44,8 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   void StartShowNextNoCD(std::vector<Gate> all) override {
     pace = Pace::Finishing;
     StopAsking();
+    asked.reset();
+    gates.clear();
     cd = static_cast<int>(all.size());
     finished = {std::make_move_iterator(all.begin()), std::make_move_iterator(all.end())};
     Every(1s, &YRRaidFastListLogic::ShowNextNoCD);
@@ -154,10 +156,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
   void ShowNextNoCD() {
     SetCD(cd - 1);
-    if (finished.empty()) {
-      if (Window()) Window()->EnableBtns(false);
-      return StopTimer(&YRRaidFastListLogic::ShowNextNoCD);
-    }
+    if (finished.empty()) return StopTimer(&YRRaidFastListLogic::ShowNextNoCD);
     Append({std::move(finished.front())});
     finished.pop_front();
   }

@@ -25,6 +25,7 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> timeLeft{*this, "lbl_cd"};
   Child<CZAVBtn> stop{*this, "btn_stop"}, finish{*this, "btn_cancel"};
+  bool isFinished = false;  // all gates are fought, though they are still being shown
 
  public:
   void SetCD(std::string_view text) override { timeLeft->SetString(text); }
@@ -49,7 +50,7 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
   }
 
   void OnStopClick() {
-    const auto isOn = [this] { return timeLeft->GetString() != YRUtils::GetCDTimeStr(0); };
+    const auto isOn = [this] { return !isFinished && timeLeft->GetString() != YRUtils::GetCDTimeStr(0); };
     if (!isOn()) return ZAVLogicUtil::CloseLogic(this);
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("raid_close_fast"),
                                          .stands = isOn,
@@ -73,7 +74,8 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
   }
 
   void OnFinished(const YRBridge::FinishFastRaid_1196& finished) {
-    finish->Enable(false);
+    isFinished = true;
+    EnableBtns(false);
     if (Gates()) Gates()->StartShowNextNoCD(finished.gates);
   }
 };

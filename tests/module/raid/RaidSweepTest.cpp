@@ -113,10 +113,19 @@ TEST_F(RaidSweepTest, FinishedAtOnceItShowsAGateEachSecondAndAsksForNoMore) {
   server.TakeOrder("allow 1196");
   Confirm("btn_cancel", "Finish at once for 5 ");
   server.Push(1195, Swept(100'102));  // asked for before
+  SleepWithoutConnection(30s);
   Run(40s);
   EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));
   EXPECT_EQ(FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::raid_fast_list)->GetRowsCount(), 5);
   EXPECT_EQ(server.Count(1195), 1);
+}
+
+TEST_F(RaidSweepTest, WhatIsFinishedIsLeftWithoutAQuestion) {
+  OpenSweep();
+  Confirm("btn_cancel", "Finish at once for ");
+  EXPECT_FALSE(Find<CZAVBtn>("btn_stop").IsEnabled() || Sees("00:00:00"));
+  TapAndWait("btn_close_2");
+  EXPECT_FALSE(IsOpen(YRDefine::Logic::raid_fast));
 }
 
 TEST_F(RaidSweepTest, WhileItIsBeingFinishedNoGateIsAskedFor) {
